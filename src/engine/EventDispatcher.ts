@@ -11,8 +11,9 @@ interface Listener {
 }
 
 /**
- * Delivers events at once, in order of registration. A listener is known by name, caller and handler.
- * Lists of listeners are replaced, never changed, so a delivery walks the list it began with.
+ * Calls the listeners of an event immediately, in the order in which they were added. A listener is identified by
+ * event, caller and handler. Lists of listeners are replaced, never changed, so a listener that is added during an
+ * event does not receive it.
  */
 export class EventDispatcher<Name extends string = string> {
   private listeners?: Map<string, readonly Listener[]>;
@@ -49,12 +50,15 @@ export class EventDispatcher<Name extends string = string> {
     return this.listeners?.has(type) ?? false;
   }
 
-  /** How many listeners there are, for measurements. */
+  /** Number of listeners, to find leaks. */
   get listenerCount(): number {
     return [...(this.listeners?.values() ?? [])].reduce((sum, list) => sum + list.length, 0);
   }
 
-  /** A list is spread into one argument per element; any other value is one argument. */
+  /**
+   * Calls the listeners of an event. They receive the elements of an array as separate arguments, and any other value
+   * as one.
+   */
   event(type: Name, data?: unknown): void {
     const listeners = this.listeners?.get(type);
     if (!listeners) return;
@@ -66,7 +70,7 @@ export class EventDispatcher<Name extends string = string> {
     }
   }
 
-  /** Told of every new listener; a display node learns here that it takes the pointer. */
+  /** Called for every new listener. Display nodes override it to react to taps from then on. */
   protected onListen(_type: string): void {}
 
   private addListener(type: string, added: Listener): void {

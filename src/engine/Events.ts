@@ -7,14 +7,14 @@ export const Events = {
   MOUSE_OUT: 'mouseout',
   MOUSE_WHEEL: 'mousewheel',
   CLICK: 'click',
-  /** Keys, told to the stage while no text field has the focus; they come with the browser's event. */
+  /** Key events. The stage sends them with the browser's event, unless a text field has the focus. */
   KEY_DOWN: 'keydown',
   KEY_UP: 'keyup',
-  /** The node came onto the stage, or left it. */
+  /** The node was added to the stage, or removed from it, directly or inside other nodes. */
   DISPLAY: 'display',
   UNDISPLAY: 'undisplay',
   RESIZE: 'resize',
-  /** A picture or another file that the node shows has come. */
+  /** A picture or another file that the node shows has loaded. */
   LOADED: 'loaded',
   CLOSE: 'close',
   CHANGE: 'change',

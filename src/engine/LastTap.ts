@@ -1,29 +1,35 @@
 import type { Place, Sprite } from './Sprite';
 
-/** Milliseconds within which a second tap may still belong to the first. */
+/** Milliseconds within which a second tap counts as part of a double tap. */
 const DOUBLE_TAP = 300;
-/** How far apart the two may lie, in stage pixels: anywhere at all, and on a whole screen that was tapped. */
+/** Limits on the distance between the two taps, in stage pixels: in general, and if both hit the same large node. */
 const REACH = { anywhere: 30, onScreen: 150 };
-/** What is no higher, or no wider, is a button, a cell or a row, and the two may lie anywhere on it. */
+/**
+ * Stage pixels. A node that is no wider or no higher than this counts as a button, cell or row. The two taps may hit
+ * any part of it.
+ */
 const LARGEST_BUTTON = 400;
 
 /**
- * Remembers what was tapped, so that the second tap of a double tap does nothing to whatever has taken its place
- * meanwhile. A quick series on one button goes on, as long as that button stays where it is and says the same. What a
- * tap has uncovered lay there all along, and a button that it has used up looks as before: neither is new to the eye.
+ * Remembers the last tap and decides whether the next one is the accidental second half of a double tap. Such a tap
+ * must not hit what lies there since the first tap has closed a screen or removed a button. Quick taps on the same
+ * unchanged button all count.
  */
 export class LastTap {
-  /** Whether the same tap again, in a hurry, is not meant as a second one. */
+  /** Whether a quick second tap is ignored even if the button has not changed. */
   countsOnce = false;
-  /** When all that it asked for at once was done: nobody has seen more of it before. */
+  /** When the click handlers of the tap were done. The player cannot have seen their effect before. */
   private end = Number.POSITIVE_INFINITY;
   private readonly node: WeakRef<Sprite>;
   private readonly meaning: unknown[];
-  /** Where the button or cell belongs to a list. */
+  /** The list that contains the tapped button or cell, if any. */
   private readonly list?: WeakRef<Sprite>;
   private readonly row: unknown;
   private readonly corners: readonly [Place, Place];
-  /** What has a shape of its own, such as a flower, leaves room for others that stand close to it. */
+  /**
+   * False if taps hit only a part of the node's bounds, such as a flower. Other nodes may be visible beside that
+   * part.
+   */
   private readonly isRectangle: boolean;
 
   constructor(
@@ -41,12 +47,12 @@ export class LastTap {
     this.isRectangle = [0, width - 1].every((x) => [0, height - 1].every((y) => node.hitsSelf(x, y)));
   }
 
-  /** Whoever has dragged before the release has not tapped. */
+  /** Whether a release at this place still makes a tap. Further away it is the end of a drag. */
   endsAt(place: Place): boolean {
     return distance(this.place, place) <= REACH.anywhere;
   }
 
-  /** Whether what it asked for at once is still being done. */
+  /** Whether the click handlers of this tap are still running. */
   get isUnderWay(): boolean {
     return this.end === Number.POSITIVE_INFINITY;
   }
@@ -55,21 +61,24 @@ export class LastTap {
     this.end = performance.now();
   }
 
-  /** Whether a tap that began then and there, and would hit that, was meant for what is no longer to be tapped. */
+  /**
+   * Whether to ignore a later tap as an accidental second tap. `time` is when it began, and `hit` the node that it
+   * would click.
+   */
   isEchoedBy(time: number, place: Place, hit = this.hitAt(place)): boolean {
     const isOver = time - this.end > DOUBLE_TAP && !this.hasJustTakenEffect(time);
     if (isOver || !this.isNear(place)) return false;
     if (this.isStill(hit)) return this.countsOnce;
     if (this.isInOtherRow(hit)) return false;
     const there = this.hitAt(this.place);
-    // Who has missed a button tries again, and two buttons may lie close together.
+    // The first tap's target is still there, so this tap was aimed at something beside it.
     if (this.isStill(there)) return false;
-    // A card that looks otherwise now has its buttons where they were.
+    // If the first tap's target is still there but looks different, taps on its other buttons count.
     const hasStayed = there === this.node.deref() || this.isInSameRow(there);
     return hit === there || !hasStayed || distance(this.place, place) <= REACH.anywhere;
   }
 
-  /** A slow reply has taken the button away. One that goes by the tap itself, as a closing screen's, is seen to go. */
+  /** Whether a slow reply to the first tap has just removed its button. The player may still be tapping there. */
   private hasJustTakenEffect(time: number): boolean {
     return this.countsOnce && this.isOnButton && (this.node.deref()?.hasJustGone(time) ?? false);
   }
@@ -86,7 +95,7 @@ export class LastTap {
     return Math.min(Math.abs(one.x - other.x), Math.abs(one.y - other.y)) <= LARGEST_BUTTON;
   }
 
-  /** A list knows itself for which of its rows a tap is. */
+  /** Taps on other rows count, because the list itself corrects taps whose row has moved. */
   private isInOtherRow(node: Sprite): boolean {
     const row = this.list?.deref()?.rowOf(node);
     return row !== undefined && row !== this.row;
@@ -110,12 +119,12 @@ function isBetween({ x, y }: Place, [one, other]: readonly [Place, Place]): bool
   return (x - one.x) * (x - other.x) <= 0 && (y - one.y) * (y - other.y) <= 0;
 }
 
-/** The same button may offer something else a moment later, and the same cell of a list another row. */
+/** Returns values that change when a tap on the node would do something else, such as after a change of its label. */
 function meaningOf(node: Sprite): unknown[] {
   return ancestorsOf(node).map((each) => each.meaningOf(node));
 }
 
-/** The node itself comes first, the stage last. */
+/** Returns the node and all nodes around it, up to the stage. */
 function ancestorsOf(node: Sprite): Sprite[] {
   return [node, ...(node.parent ? ancestorsOf(node.parent) : [])];
 }

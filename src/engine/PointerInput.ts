@@ -5,7 +5,7 @@ import type { Place, Sprite } from './Sprite';
 import { inMotion, nextSight, type Sight } from './sight';
 import { TapSeries } from './TapSeries';
 
-/** What a handler of a pointer event receives. It rises from the node that was hit to the stage. */
+/** The argument of pointer event handlers. The event goes from the node that was hit up to the stage. */
 export class SpriteEvent {
   currentTarget!: Sprite;
   stopped = false;
@@ -18,29 +18,32 @@ export class SpriteEvent {
     readonly native: PointerEvent | WheelEvent,
   ) {}
 
-  /** Which finger or mouse it is. */
+  /** Id of the finger or mouse. */
   get touchId(): number {
     return this.native instanceof PointerEvent ? this.native.pointerId : 0;
   }
 
-  /** Nodes further out are not told. The stage still hears where a pointer moves and is released. */
+  /** Keeps the event from the nodes further up. The stage still receives moves and releases. */
   stopPropagation(): void {
     this.stopped = true;
   }
 }
 
-/** A finger or mouse that is down. */
+/** A finger or mouse button that is down. */
 export interface Touch {
   readonly id: number;
   /** The nodes from the one pressed up to the stage. */
   readonly path: readonly Sprite[];
-  /** Where on the stage it is now. */
+  /** The current position on the stage. */
   place: Place;
-  /** Whether it has only stopped something, or was meant for something else. Then its release is no tap. */
+  /**
+   * If true, the release sends no click, because the press has only stopped a scrolling list or was aimed at
+   * something else.
+   */
   tapsNothing?: boolean;
 }
 
-/** The stage, as far as the pointer needs to know it. */
+/** The part of the stage that this module uses. */
 interface InputRoot extends Sprite {
   multiTouch: boolean;
   touches: ReadonlyMap<number, Touch>;
@@ -49,12 +52,13 @@ interface InputRoot extends Sprite {
   fromPage(x: number, y: number): Place;
 }
 
-/** What the stage is told in any case, so that nothing that is dragged sticks to the pointer. */
+/** Events that reach the stage even after `stopPropagation`, so that every drag gets its end. */
 const ALWAYS_HEARD: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOUSE_UP]);
 
 /**
- * How far a finger may slip, in pixels of the page, and still lie where it was put down. What it drags from there on
- * catches up with it little by little, since it would leap otherwise.
+ * Page pixels. Until a finger has moved by `SLIP`, it counts as resting where it was put down. After that, the
+ * reported position catches up with the finger, so that a dragged node does not jump. From `CAUGHT_UP` on, the two
+ * are equal.
  */
 const SLIP = 10;
 const CAUGHT_UP = 30;
@@ -63,28 +67,31 @@ interface Press extends Touch {
   readonly start: Place;
   readonly native: PointerEvent;
   readonly tap: LastTap;
-  /** When what it did at once came to be seen. */
+  /** Draw time of the changes that the press itself has made. */
   sight: Sight;
-  /** Whether it goes on from taps on what has gone, and has met what takes deliberate ones alone. */
+  /** Whether `TapSeries` has found it accidental. */
   readonly isStray: boolean;
 }
 
-/** What a tap is meant for: where that lies now, and the nodes from there up to the stage. */
+/** The target of a tap: its current place on the stage, and the nodes from there up to the stage. */
 interface Aim {
   place: Place;
   path: readonly Sprite[];
 }
 
-/** Finds the node under the pointer and tells it and those around it what happened. */
+/** Turns pointer events of the browser into events of the nodes under the pointer. */
 export class PointerInput {
-  /** By the finger or mouse that is down. */
+  /** Presses that were sent to the nodes, by pointer id. */
   private readonly pressed = new Map<number, Press>();
-  /** Presses that were meant for what lay there before. There they do nothing, unless a drag follows. */
+  /** Presses that were aimed at something that has changed or gone. The nodes receive them only if a drag follows. */
   private readonly doubted = new Map<number, Press>();
-  /** The presses of fingers that have not gone far since. A mouse does not slip. */
+  /** Where each finger was put down, until it has moved away from there. A mouse is exact and has no entry. */
   private readonly starts = new Map<number, PointerEvent>();
   private readonly series = new TapSeries((place) => this.pathAt(place));
-  /** A mouse that rests where a screen was closed must not keep that screen. */
+  /**
+   * The nodes under each pointer. The references are weak, so that a resting mouse does not keep a closed screen in
+   * memory.
+   */
   private readonly over = new Map<number, WeakRef<Sprite>[]>();
 
   constructor(
@@ -100,7 +107,7 @@ export class PointerInput {
     canvas.addEventListener('pointercancel', (native) => this.onLeave(native));
     canvas.addEventListener('pointerleave', (native) => this.onLeave(native));
     canvas.addEventListener('wheel', (native) => this.onWheel(native), { passive: true });
-    // Nobody tells of a release in another window.
+    // The browser does not report a release in another window.
     window.addEventListener('blur', () => this.letGo());
   }
 
@@ -128,7 +135,7 @@ export class PointerInput {
     else this.begin(press);
   }
 
-  /** Whether a tap that begins at that place and time does something to what lies there. */
+  /** Whether a tap would count for the node that is at this place now. */
   counts(place: Place, time = performance.now()): boolean {
     return this.isMeant(place, time) && !this.series.strays(this.pathAt(place), place, time);
   }
@@ -181,7 +188,7 @@ export class PointerInput {
     const path = this.pathAt(place);
     const tap = press.tap.endsAt(place) ? press.tap : undefined;
     if (!tap || press.tapsNothing) this.series.end();
-    // What was tapped, now or last, may also have moved or gone while the finger was down.
+    // The target of this tap, or of the last one, may have moved or gone while the finger was down.
     const aim = tap && this.aim(start, time, sight);
     const isEcho = this.isEcho(place, time, aim?.path[0]);
     this.send(Events.MOUSE_UP, path, native);
@@ -191,7 +198,7 @@ export class PointerInput {
     else this.click(clicked, place, tap, native);
   }
 
-  /** Taps what lay there when the finger set out, if that is still somewhere. */
+  /** Sends a whole tap to the node that the player aimed at, if it has only moved. */
   private tapFormer({ start, path, isStray, native: { timeStamp } }: Press, native: PointerEvent): void {
     const aim = isStray ? undefined : this.aim(start, timeStamp, undefined, path);
     if (!aim || this.isEcho(start, timeStamp, aim.path[0])) return;
@@ -237,7 +244,7 @@ export class PointerInput {
     return this.root.fromPage(between(start.clientX, native.clientX), between(start.clientY, native.clientY));
   }
 
-  /** A finger that came while another one was down and only one counts. */
+  /** Whether to ignore a finger, because another one is down and `multiTouch` is off. */
   private isSpare(native: PointerEvent): boolean {
     return !this.root.multiTouch && this.pressed.size > 0 && !this.pressed.has(native.pointerId);
   }
@@ -266,7 +273,7 @@ export class PointerInput {
     for (const node of path) {
       if (event.stopped && !(node === this.root && ALWAYS_HEARD.has(type))) continue;
       event.currentTarget = node;
-      // What the finger drags or scrolls is followed by the eye.
+      // The player can follow what a finger drags or scrolls.
       if (type === Events.CLICK) node.event(type, event);
       else inMotion(() => node.event(type, event));
     }
@@ -284,8 +291,8 @@ export class PointerInput {
   }
 
   /**
-   * What a tap there is meant for, if its press began at that time: nothing that has come to be seen since the finger set
-   * out, but for what the press itself has changed.
+   * Finds the target of a tap whose press began at `time`. Returns undefined if the player has not had time to see
+   * it. Changes that the press itself has made (`own`) do not matter.
    */
   private aim(
     place: Place,
@@ -298,7 +305,7 @@ export class PointerInput {
       const now = node.placeMeant(place, time);
       if (now === place) continue;
       aim = { place: now ?? place, path: now ? this.pathAt(now) : [] };
-      // It may lie outside the view by now.
+      // The target may have moved out of view.
       if (!aim.path.includes(node)) return undefined;
       break;
     }
@@ -327,7 +334,7 @@ export class PointerInput {
 const wayBetween = (one: MouseEvent, other: MouseEvent) =>
   Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY);
 
-/** The topmost node under a point that is given in the node's own coordinates. */
+/** Returns the topmost node under a point, which is given in the coordinates of `node`. */
 export function hitTest(node: Sprite, point: Point): Sprite | null {
   if (!node.interactive || !node.visible || node.disabled || node.mouseEnabled === false) return null;
   if (node.clipArea && !node.clipArea.contains(point.x, point.y)) return null;

@@ -7,55 +7,63 @@ import { cameTooLate, isLeap, nextSight, SEEN_BEFORE, type Sight } from './sight
 import { Tween } from './Tween';
 import { timer } from './timer';
 
-/** A point of the stage. */
+/** A point in stage coordinates. */
 export interface Place {
   x: number;
   y: number;
 }
 
-/** What answers for a node under the pointer, in the node's own coordinates. */
+/** The area of a node that taps can hit, in the node's own coordinates. */
 export interface HitArea {
   contains(x: number, y: number): boolean;
 }
 
 /**
- * The node of the display tree. It holds a PixiJS container and is none: a width here is a layout size
- * that never scales, and screens may give `destroy` a meaning of their own.
+ * A node of the display tree. It holds a PixiJS container instead of extending it, because the same names mean other
+ * things here: `width` is a layout size that never scales, and screens define their own `destroy`.
  */
 export class Sprite extends Appearance {
   readonly children: Sprite[] = [];
   parent: Sprite | null = null;
   name = '';
-  /** Whether the node hangs on the stage. */
+  /** Whether the node is on the stage, directly or inside other nodes. */
   displayed = false;
 
-  /** A mouse-through node is never hit itself, only what lies in it. */
+  /** If true, taps hit only the node's children, never the node itself. */
   mouseThrough = false;
-  /** Where set, a point outside the node's own area asks none of its children. */
+  /** If true, taps hit the children only inside the node's own area. */
   hitTestPrior = false;
   hitArea: HitArea | null = null;
-  /** Whether the node or one inside it has ever listened to the pointer. */
+  /**
+   * Whether taps can hit the node at all. Set by the first pointer listener in the node or in one of its children.
+   */
   interactive = false;
   /**
-   * Takes no tap that goes on from something else in a hurry: for what spends, gives away or refuses without a question.
+   * For nodes that spend, give away or refuse something without a confirmation. Ignores the taps of a quick series
+   * that began on something else, see `TapSeries`.
    */
   isDeliberate = false;
-  /** Takes no such tap before the player can have seen what has gone: for what nobody wants to open with one tap too many. */
+  /**
+   * Ignores such taps as well, but only until the player has had time to look. For nodes that are annoying to open by
+   * accident.
+   */
   needsLook = false;
 
   private ownWidth?: number;
   private ownHeight?: number;
   private anchor?: { x?: number; y?: number };
   private edges?: Edges;
-  /** Whether a child is, or ever was, placed by this node's edges. */
+  /** Whether a child is, or once was, placed by its distance to this node's edges. */
   private holdsEdges = false;
   private takesPointer?: boolean;
   private inLayout = true;
-  /** When the player came to see the node as it is, and when it was last taken away. */
+  /**
+   * Draw times of the last change that taps have to wait for, and of the last time the node was hidden or removed.
+   */
   private sightedIn = SEEN_BEFORE;
   protected lostIn?: Sight;
   private masking?: Mask;
-  /** The mask, where it hangs in this node itself. It is no child. */
+  /** The mask, if this node is its parent. It is not one of the `children`. */
   private ownMask?: Sprite;
 
   // ---- place and size
@@ -120,7 +128,9 @@ export class Sprite extends Appearance {
     return this;
   }
 
-  /** The point, as a fraction of the size, that lies at x and about which the node turns and scales. */
+  /**
+   * Origin of the node as a fraction of its size. This point lies at `x`, and the node turns and scales around it.
+   */
   get anchorX(): number {
     return this.anchor?.x ?? 0;
   }
@@ -135,7 +145,7 @@ export class Sprite extends Appearance {
     this.anchor = { ...this.anchor, y: value };
     this.settle();
   }
-  /** The same point in pixels. */
+  /** The same origin in pixels. */
   get pivotX(): number {
     return this.container.pivot.x;
   }
@@ -190,7 +200,7 @@ export class Sprite extends Appearance {
     this.setEdge('centerY', value);
   }
 
-  /** Whether a container that lines up its children places this node too. */
+  /** Whether a layout container, such as `HBox`, places this node. */
   get layoutEnabled(): boolean {
     return this.inLayout;
   }
@@ -200,7 +210,9 @@ export class Sprite extends Appearance {
     this.parent?.childResized(this);
   }
 
-  /** Left open, a node takes the pointer once it or a node inside it listens to pointer events. */
+  /**
+   * Whether taps can hit the node. If undefined, they can as soon as it or a node inside it has a pointer listener.
+   */
   get mouseEnabled(): boolean | undefined {
     return this.takesPointer;
   }
@@ -221,8 +233,8 @@ export class Sprite extends Appearance {
   }
 
   /**
-   * Shows the node only where the mask draws. A mask that hangs nowhere yet is placed in the node's own
-   * coordinates; it may move against what it masks.
+   * A node that limits where this one is visible: only where the mask draws something. A mask without a parent is
+   * placed in this node's coordinates, and can be moved.
    */
   get mask(): Sprite | null {
     return this.masking?.node ?? null;
@@ -284,33 +296,43 @@ export class Sprite extends Appearance {
     return (this.children.find((child) => child.name === name) as T | undefined) ?? null;
   }
 
-  /** What a tap on a part of the node means, as far as that can change while the part stays. */
+  /**
+   * Returns a value that changes when a tap on this part of the node would do something else. Undefined if it never
+   * changes.
+   */
   meaningOf(_part: Sprite): unknown {
     return undefined;
   }
 
-  /** Which row of a list a part belongs to. */
+  /** Returns the key of the list row that contains a part, or undefined if this node is no list. */
   rowOf(_part: Sprite): unknown {
     return undefined;
   }
 
-  /** To the player, the node is something new from now on, or since it came to be seen so. */
+  /**
+   * Marks the node as changed at a draw time. Taps on it are ignored until the player has had time to see the change.
+   */
   becomeNew(since = nextSight()): void {
     this.sightedIn = since;
   }
 
-  /** What has changed in the node since it was lost from sight comes to be seen now. */
+  /**
+   * Marks the changes that were made since the node was hidden as made now, because the player sees them only now.
+   */
   comeBack(lost: Sight): void {
     if (this.sightedIn.at >= lost.at) this.sightedIn = nextSight();
     for (const child of this.children) if (child.interactive) child.comeBack(lost);
   }
 
-  /** Whether the node came to be seen too late for a tap that began at that time, other than by that tap itself. */
+  /**
+   * Whether the node has changed too late for the player to notice it before a tap. `own` excepts what the tap's own
+   * press has changed.
+   */
   isNewTo(time: number, own?: Sight): boolean {
     return this.sightedIn !== own && cameTooLate(this.sightedIn, time);
   }
 
-  /** Whether the node has gone, alone or with what it lay in, too late for a tap that began at that time. */
+  /** Whether the node, or one around it, was hidden or removed too late for the player to notice it before a tap. */
   hasJustGone(time: number): boolean {
     for (let node: Sprite | null = this; node && !node.isStage; node = node.parent) {
       const isAway = !node.visible || !node.parent;
@@ -319,30 +341,33 @@ export class Sprite extends Appearance {
     return false;
   }
 
-  /** Where on the stage that lies now which whoever taps a place of the node at that time means; null if it has gone. */
+  /**
+   * Corrects the place of a tap if the content there has moved since the player aimed. Returns null if that content
+   * has gone.
+   */
   placeMeant(place: Place, _time: number): Place | null {
     return place;
   }
 
-  /** A text in the node has new words. */
+  /** Called when a text in the node has changed. */
   protected reworded(): void {
     this.parent?.reworded();
   }
 
-  /** Whether the node is, or lies in, the given one. */
+  /** Whether the node is the given one, or inside it. */
   isWithin(ancestor: Sprite): boolean {
     for (let node: Sprite | null = this; node; node = node.parent) if (node === ancestor) return true;
     return false;
   }
 
-  /** Ends the tweens and timers of the node and of all in it. What would follow them does not run. */
+  /** Stops the tweens and timers of the node and of all nodes inside it. Their completion callbacks do not run. */
   endMotion(): void {
     Tween.clearAll(this);
     timer.clearAll(this);
     for (const child of this.children) child.endMotion();
   }
 
-  /** Frees the node and all in it for good. Listeners are forgotten. */
+  /** Destroys the node and all nodes inside it, and removes their listeners. */
   dispose(): void {
     this.removeSelf();
     this.ownMask?.dispose();
@@ -364,7 +389,7 @@ export class Sprite extends Appearance {
     return point;
   }
 
-  /** From stage coordinates, which are design pixels. */
+  /** Converts stage coordinates to the node's own. */
   globalToLocal(x: number, y: number): Point {
     const path: Sprite[] = [];
     for (let node: Sprite | null = this; node && !node.isStage; node = node.parent) path.push(node);
@@ -378,7 +403,7 @@ export class Sprite extends Appearance {
     return this.container.localTransform.applyInverse(point, new Point());
   }
 
-  /** Whether the node's own area holds a point of its own coordinates. */
+  /** Whether the node's own area contains a point, given in the node's coordinates. */
   hitsSelf(x: number, y: number): boolean {
     if (this.hitArea) return this.hitArea.contains(x, y);
     return x >= 0 && y >= 0 && x < this.hitWidth() && y < this.hitHeight();
@@ -391,8 +416,9 @@ export class Sprite extends Appearance {
   }
 
   /**
-   * Places and sizes the node by the stage. It runs whenever the node comes onto the stage, and at each change of the
-   * stage's size, for parents before their children. What keeps to its parent's edges needs none.
+   * Places and sizes the node to fit the stage. Runs when the node is added to the stage and when the stage's size
+   * changes, for parents before their children. Not needed for nodes that keep a distance to their parent's edges,
+   * such as `right`.
    */
   fitStage?(): void;
 
@@ -401,7 +427,7 @@ export class Sprite extends Appearance {
     for (const child of [...this.children]) child.refit();
   }
 
-  /** Width without one that was set: as far as the children reach. */
+  /** The width if none was set: it reaches to the right end of the children. */
   protected contentWidth(): number {
     let width = 0;
     for (const child of this.children) {
@@ -420,7 +446,7 @@ export class Sprite extends Appearance {
     return height;
   }
 
-  /** A container without a size of its own is not hit beside its children. */
+  /** Size of the area that taps hit. It is 0 without a set size, so that taps hit only the children. */
   protected hitWidth(): number {
     return this.ownWidth ?? 0;
   }
@@ -428,7 +454,7 @@ export class Sprite extends Appearance {
     return this.ownHeight ?? 0;
   }
 
-  /** Called after every change of the node's size, also when a picture arrives late. */
+  /** Called after every change of the node's size, for example when its picture has loaded. */
   protected resized(): void {
     this.settle();
     if (this.holdsEdges) for (const child of this.children) child.place();
@@ -436,7 +462,7 @@ export class Sprite extends Appearance {
     this.event(Events.RESIZE);
   }
 
-  /** A child came, went, or changed its size or visibility. */
+  /** Called when a child was added or removed, or when its size or visibility has changed. */
   protected childResized(_child: Sprite): void {
     if (this.ownWidth === undefined || this.ownHeight === undefined) this.resized();
   }
@@ -470,7 +496,10 @@ export class Sprite extends Appearance {
     if (node.displayed) node.setDisplayed(false);
   }
 
-  /** What was away only between two frames has never been missed. */
+  /**
+   * Marks the node as changed when it is shown. Not if it was hidden and shown again within one frame, which nobody
+   * can notice.
+   */
   private comeInSight(): void {
     if (this.lostIn !== nextSight()) this.becomeNew();
   }
@@ -492,14 +521,17 @@ export class Sprite extends Appearance {
     this.parent?.childResized(this);
   }
 
-  /** Brings pivot and place in line with the size. */
+  /** Updates pivot and position after a change of the size. */
   private settle(): void {
     if (this.anchor?.x !== undefined) this.container.pivot.x = this.anchor.x * this.width;
     if (this.anchor?.y !== undefined) this.container.pivot.y = this.anchor.y * this.height;
     if (this.edges) this.place();
   }
 
-  /** The scale at which the node's edges keep their offsets. */
+  /**
+   * The scale that counts for the distance to the parent's edges. Buttons return their normal scale while a press
+   * shrinks them.
+   */
   protected get restingScale(): { x: number; y: number } {
     return this.container.scale;
   }

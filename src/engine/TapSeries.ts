@@ -2,9 +2,12 @@ import { distance } from './LastTap';
 import type { Place, Sprite } from './Sprite';
 import { haveReacted } from './sight';
 
-/** How far apart, in stage pixels, two taps of a series lie at most. Whoever goes further means what lies there. */
+/**
+ * Limit on the distance between two taps of a series, in stage pixels. A tap further away was aimed at something
+ * else.
+ */
 const SPREAD = 40;
-/** How many times as long as a reaction a rest takes that ends the series, and how long it takes to see what a tap has done. */
+/** In reaction times: the pause that ends a series, and the time that the player needs to see what a tap has done. */
 const [REST, LOOK] = [2, 1.25];
 
 /** The nodes under a tap, from the one hit up to the stage. */
@@ -13,41 +16,41 @@ type Path = readonly Sprite[];
 interface Tap {
   place: Place;
   time: number;
-  /** Whether a path leads to what was tapped. */
+  /** Whether a tap on this path would hit the same target. */
   leadsThere(path: Path): boolean;
-  /** Whether it hit nothing that takes deliberate taps alone. */
+  /** Whether it hit no protected node. */
   isHarmless: boolean;
-  /** Whether it did nothing, though the player had seen what it hit. */
+  /** Whether it was ignored although the player had had time to see its target. */
   isRefused: boolean;
-  /** Whether the series had gone on from something that has gone, and has hit nothing on purpose since. */
+  /** Whether the first target of the series has gone, and no later tap was aimed at a new one. */
   isAstray: boolean;
 }
 
 /**
- * Taps at one place, one soon after the other. While what was tapped still lies there, the next tap is meant for what it
- * hits. Once that has gone, the player may be tapping on without looking what has come to lie there instead: the series
- * does not reach what takes deliberate taps alone. Whoever has looked and taps there once more means it.
+ * Taps that follow each other quickly at one place. If their target disappears, the player may go on tapping without
+ * looking at what lies there now. Protected nodes (`isDeliberate`, `ignoresExtraTaps`) ignore such accidental taps,
+ * until the player makes a pause or tries the same node again.
  */
 export class TapSeries {
   private last?: Tap;
-  /** What takes deliberate taps alone and has taken the last one. */
+  /** The protected node that last accepted a tap. */
   private spender?: WeakRef<Sprite>;
 
   constructor(private readonly pathAt: (place: Place) => Path) {}
 
-  /** Whether a tap there would go on from something that has gone, to what takes deliberate taps alone. */
+  /** Whether a tap would be accidental: the target of the series has gone, and the tap would hit a protected node. */
   strays(path: Path, place: Place, time: number): boolean {
     const { last } = this;
     const aim = aimOf(path);
     if (!last || !aim || !this.isAstray(place, time)) return false;
     const isAgain = last.isRefused && last.leadsThere(path);
     if (aim.needsLook || isAgain) return !haveReacted(last.time, time, 1);
-    // Whoever draws and taps the prize away may draw once more as soon as they have seen it go.
+    // After a prize was tapped away, the button that has drawn it accepts taps again sooner than others.
     const isBack = last.isHarmless && aim === this.spender?.deref();
     return !isBack || !haveReacted(last.time, time, LOOK);
   }
 
-  /** Takes the next tap into account, and tells whether it strays. */
+  /** Adds the next tap to the series. Returns whether it is accidental. */
   goOn(path: Path, place: Place, time: number): boolean {
     const strays = this.strays(path, place, time);
     const aim = aimOf(path);
@@ -65,7 +68,7 @@ export class TapSeries {
     return strays;
   }
 
-  /** Whoever drags, or stops what glides, looks at it. */
+  /** Ends the series, after a drag or a press that has stopped a scrolling list. The player was looking then. */
   end(): void {
     this.last = undefined;
   }
@@ -79,7 +82,9 @@ export class TapSeries {
 
 const aimOf = (path: Path) => path.find((node) => node.isDeliberate || node.needsLook);
 
-/** What takes deliberate taps alone is one thing, or one for each row where it is a list. */
+/**
+ * Returns a function that checks whether a later tap hits the same target. In a protected list, each row is a target.
+ */
 function recognize(path: Path): (now: Path) => boolean {
   const wasDeliberate = aimOf(path) !== undefined;
   const thing = new WeakRef(aimOf(path) ?? path[0]);

@@ -1,4 +1,4 @@
-/** Runs what belongs to others: when it fails, that is reported and everything else goes on. */
+/** Runs a callback. An error is reported instead of thrown, so that it does not stop the calling code. */
 export function attempt(work: () => unknown): void {
   try {
     work();

@@ -3,7 +3,10 @@ import type { SpriteEvent } from './PointerInput';
 import type { Sprite } from './Sprite';
 import { stage } from './stage';
 
-/** Calls back for a press on the node and for each move of that finger, wherever it goes, until its release. */
+/**
+ * Calls `move` for a press on the node and for each move of that finger, even outside the node. Calls `release` at
+ * the end.
+ */
 export function onHold(node: Sprite, move: (event: SpriteEvent) => void, release?: () => void): void {
   const hold = { touchId: -1 };
   const follow = (event: SpriteEvent) => {

@@ -1,26 +1,29 @@
 import { Ticker, UPDATE_PRIORITY } from 'pixi.js';
 
 /**
- * Milliseconds from seeing a thing to touching it. A tap is meant for what was to be seen there that long before.
- * They pass at the speed at which the page moves.
+ * Reaction time in milliseconds: how long it takes from seeing something to touching it. A tap was aimed at what the
+ * screen showed that long before. The time is shorter when the stage runs at a higher speed.
  */
 export const reaction = { time: 300 };
 
-/** When a change came to be seen: not yet, until the next frame has been drawn. */
+/** The time at which a change was first drawn. `at` is infinite until the next frame has been drawn. */
 export interface Sight {
   at: number;
 }
 
+/** Draw time of something that was on the screen all along. */
 export const SEEN_BEFORE: Sight = { at: Number.NEGATIVE_INFINITY };
 
-/** What goes further at once, in pixels, has not moved but is somewhere else. */
+/**
+ * Pixels. A node that moves further than this in one step counts as changed, because the player loses track of it.
+ */
 const LEAP = 30;
 
 let next: Sight = { at: Number.POSITIVE_INFINITY };
 let isExpected = false;
 let isMoving = false;
 
-// Tweens, timelines and whatever else the eye follows run between these two.
+// Tweens, timelines and all other animations run between these two callbacks, in every frame.
 Ticker.shared.add(() => (isMoving = true), undefined, UPDATE_PRIORITY.INTERACTION);
 Ticker.shared.add(
   () => {
@@ -32,12 +35,12 @@ Ticker.shared.add(
   UPDATE_PRIORITY.UTILITY,
 );
 
-/** That of a change which is made now. */
+/** Returns the draw time of a change that is made now. */
 export function nextSight(): Sight {
   return isExpected ? SEEN_BEFORE : next;
 }
 
-/** Makes changes that surprise nobody, such as what comes into view as the player scrolls. */
+/** Makes a change after which taps count at once, such as showing rows that the player scrolls into view. */
 export function inPlainSight(change: () => void): void {
   const before = isExpected;
   isExpected = true;
@@ -48,7 +51,7 @@ export function inPlainSight(change: () => void): void {
   }
 }
 
-/** Moves things in a way that the eye follows, however far they go. */
+/** Moves nodes as part of an animation or a drag. The player can follow that, so taps on them count at once. */
 export function inMotion(move: () => void): void {
   const before = isMoving;
   isMoving = true;
@@ -59,40 +62,43 @@ export function inMotion(move: () => void): void {
   }
 }
 
-/** Whether a thing that is moved that far is lost to the eye. */
+/** Whether a node that moves by this distance seems to jump, so that the player cannot follow it. */
 export function isLeap(x: number, y: number): boolean {
   return !isMoving && Math.abs(x) + Math.abs(y) > LEAP;
 }
 
-/** Whether somebody whose tap began at that time had set out before the change was to be seen. */
+/** Whether a change was drawn too late for the player to notice it before a tap. `time` is when the tap began. */
 export function cameTooLate({ at }: Sight, time: number): boolean {
   return at > time - reaction.time / Ticker.shared.speed;
 }
 
-/** Whether somebody could have reacted that many times, one after the other, between the two moments. */
+/** Whether at least `times` reaction times have passed between two moments. */
 export function haveReacted(from: number, to: number, times: number): boolean {
   return to - from >= (times * reaction.time) / Ticker.shared.speed;
 }
 
-/** Milliseconds for which it is known how something was. A press that lasts longer is none that means that. */
+/** Milliseconds for which earlier states are kept. */
 const MEMORY = 1000;
 
-/** How something was before each of its last changes. */
+/** Keeps earlier states of something, to find out what the player saw when they aimed a tap. */
 export class Past<State> {
   private states: { state: State; end: Sight }[] = [];
 
-  /** Keeps how it was before a change that is made now. */
+  /** Stores the state before a change that is made now. */
   keep(state: State): void {
     const since = performance.now() - MEMORY;
     this.states = [...this.states.filter(({ end }) => end.at > since), { state, end: nextSight() }];
   }
 
-  /** How somebody saw it whose tap began at that time; nothing where it was as it is now. */
+  /**
+   * Returns the state that the player saw when they aimed a tap, or undefined if that was the current one. `time` is
+   * when the tap began.
+   */
   seenFor(time: number): State | undefined {
     return this.states.find(({ end }) => cameTooLate(end, time))?.state;
   }
 
-  /** How it was before that, where it then became otherwise for too short a time to react. */
+  /** Returns the state before that one, if that one was shown for less than a reaction time. Otherwise undefined. */
   seenBeforeBlink(time: number): State | undefined {
     const index = this.states.findIndex(({ end }) => cameTooLate(end, time));
     const [before, blink] = [this.states[index - 1], this.states[index]];

@@ -8,30 +8,32 @@ import { type Place, Sprite } from './Sprite';
 
 export const DESIGN_WIDTH = 1334;
 export const DESIGN_HEIGHT = 750;
-/** From this ratio on the height fills the screen and the stage grows wider. */
+/** Ratio of width to height. On wider pages the stage gets wider, too; on others it gets empty bars. */
 const WIDE_RATIO = 16 / 9;
-/** Page pixels between the field in which the player types and an on-screen keyboard. */
+/** Distance between the text field with the focus and an on-screen keyboard, in page pixels. */
 const OVER_KEYBOARD = 8;
-/** The longest, in milliseconds, that a page stays small once its keyboard has nothing to type in. */
+/** Limit on the time that a page takes to get its full height back after the keyboard was closed, in milliseconds. */
 const KEYBOARD_GOES = 1000;
 
 interface Field extends Sprite {
   focus: boolean;
 }
 
-/** The root of the display tree, in design pixels whatever the size of the page. */
+/** The root of the display tree. Its coordinates are design pixels, which do not depend on the size of the page. */
 class Stage extends Sprite {
   private readonly app = new Application();
-  /** Page pixels for one design pixel. */
+  /** Page pixels per design pixel. */
   pageScale = 1;
-  /** The page's size that the stage fits. A window that has been put away may have none; then this one stays. */
+  /**
+   * The page size that the stage is fitted to. It is kept while the browser reports a size of 0 for a hidden window.
+   */
   private page = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
   private typedIn?: Field;
-  /** Switched off, only one finger counts at a time. */
+  /** If false, only one finger at a time has an effect. */
   multiTouch = true;
-  /** Where a finger or the mouse has last pressed or moved. */
+  /** The last position of a finger or the mouse. */
   pointer = { x: 0, y: 0 };
-  /** By the finger or mouse that is down. */
+  /** Fingers and mouse buttons that are down, by pointer id. */
   touches: ReadonlyMap<number, Touch> = new Map();
   lastTap?: LastTap;
   private input?: PointerInput;
@@ -48,7 +50,7 @@ class Stage extends Sprite {
     return this.app.renderer;
   }
 
-  /** How many times as fast as the wall clock all that is drawn moves. */
+  /** Speed of all animations; 1 is normal. */
   set speed(times: number) {
     Ticker.shared.speed = times;
   }
@@ -61,7 +63,7 @@ class Stage extends Sprite {
   async start(host: HTMLElement): Promise<void> {
     await this.app.init({
       preference: 'webgl',
-      // Timers and tweens run on the same beat, before each frame is drawn.
+      // Frame timers and tweens use the same ticker, and run before each frame is drawn.
       sharedTicker: true,
       antialias: true,
       backgroundAlpha: 0,
@@ -83,12 +85,12 @@ class Stage extends Sprite {
     this.setDisplayed(true);
   }
 
-  /** Whether a tap at that place would now do something to what lies there. */
+  /** Whether a tap at this place would count now. It would not if the node there has just changed. */
   takesTap(place: Place): boolean {
     return this.input?.counts(place) ?? false;
   }
 
-  /** From a point of the page to one of the stage. */
+  /** Converts page coordinates to stage coordinates. */
   fromPage(x: number, y: number): { x: number; y: number } {
     const box = this.canvas.getBoundingClientRect();
     return {
@@ -97,7 +99,7 @@ class Stage extends Sprite {
     };
   }
 
-  /** From a point of the stage to one of the page. */
+  /** Converts stage coordinates to page coordinates. */
   toPage(x: number, y: number): { x: number; y: number } {
     const box = this.canvas.getBoundingClientRect();
     return {
@@ -106,7 +108,7 @@ class Stage extends Sprite {
     };
   }
 
-  /** Tells in which field the player types now, if in any. */
+  /** The text field that the player types in, or undefined. */
   set field(field: Field | undefined) {
     this.typedIn = field;
     if (field) this.showField();
@@ -114,8 +116,8 @@ class Stage extends Sprite {
   }
 
   /**
-   * An on-screen keyboard makes some browsers' pages lower. The stage then keeps its size, so that one can read what
-   * one types, until the keyboard has gone.
+   * Fits the stage to the new size of the page. If only an on-screen keyboard has made the page lower, the stage
+   * keeps its size, so that its texts stay readable.
    */
   private onPageResize(): void {
     const { innerWidth, innerHeight } = window;
@@ -124,12 +126,14 @@ class Stage extends Sprite {
       this.showField();
       return;
     }
-    // In a page that has been turned the keyboard leaves no room to measure.
+    // The device was turned. Close the keyboard, because the full height of the page is unknown while it is open.
     if (field && innerWidth !== this.page.width) field.focus = false;
     this.fit();
   }
 
-  /** No resize tells that the window has come to a screen of finer or coarser pixels. */
+  /**
+   * Fits the stage again when the window moves to a screen with another pixel density. No resize event reports that.
+   */
   private watchPixels(): void {
     const onChange = () => {
       this.onPageResize();
@@ -138,7 +142,7 @@ class Stage extends Sprite {
     matchMedia(`(resolution: ${devicePixelRatio}dppx)`).addEventListener('change', onChange, { once: true });
   }
 
-  /** Lifts the stage as far as the keyboard would hide the field. */
+  /** Moves the stage up until the keyboard does not hide the text field. */
   private showField(): void {
     const field = this.typedIn!;
     const { top } = this.canvas.getBoundingClientRect();
@@ -147,7 +151,7 @@ class Stage extends Sprite {
     this.lift(Math.max(0, Math.min(hidden, this.page.height - window.innerHeight)));
   }
 
-  /** All then lies elsewhere under the finger. */
+  /** Moves the stage up by page pixels. Taps have to wait then, because every node has moved. */
   private lift(pixels: number): void {
     const { style } = this.canvas;
     const marginTop = pixels > 0 ? `${-pixels}px` : '';
@@ -162,8 +166,8 @@ class Stage extends Sprite {
   }
 
   /**
-   * Makes the stage as wide as the window, or else scales it whole into the window's middle; what is then left of the
-   * window are bars. Whatever lies on the stage follows.
+   * Fits the stage to the page. On a wide page it gets as wide as the page. On others it is centered, with empty bars
+   * above and below. Nodes on the stage are then placed again.
    */
   private fit(): void {
     const { innerWidth, innerHeight, devicePixelRatio } = window;
@@ -175,7 +179,7 @@ class Stage extends Sprite {
     this.size(Math.max(DESIGN_WIDTH, width), DESIGN_HEIGHT);
     this.pageScale = Math.min(page.width / this.width, page.height / this.height);
     const [pageWidth, pageHeight] = [page.width / this.pageScale, page.height / this.pageScale];
-    // The renderer counts in design pixels and knows how many of the device's make one, so that texts are sharp.
+    // The renderer works in design pixels. It needs their size in device pixels to draw sharp texts.
     this.renderer.resize(pageWidth, pageHeight, this.pageScale * devicePixelRatio);
     const [left, top] = [(pageWidth - this.width) / 2, (pageHeight - this.height) / 2];
     this.container.position.set(left, top);
@@ -184,7 +188,7 @@ class Stage extends Sprite {
     Object.assign(this.canvas.style, {
       width: `${page.width}px`,
       height: `${page.height}px`,
-      // In the bars the browser neither shows the canvas nor sends it taps.
+      // Cuts off the canvas in the bars, so that it neither shows there nor receives taps.
       clipPath: barWidth || barHeight ? `inset(${barHeight}px ${barWidth}px)` : '',
     });
     if (this.width !== before) this.refit();

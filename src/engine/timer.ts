@@ -8,8 +8,8 @@ interface Entry {
 }
 
 /**
- * Timers known by caller and method; setting one again replaces it. `once` and `loop` follow the wall clock and
- * also run while the tab is hidden; `frameOnce` and `frameLoop` count sixtieths of a second of drawn time.
+ * Timers, identified by caller and method: setting one again replaces it. `once` and `loop` use real time and also
+ * run in a hidden tab. `frameOnce` and `frameLoop` count frames of a sixtieth of a second, and pause in a hidden tab.
  */
 class Timers {
   private entries: Entry[] = [];
@@ -46,7 +46,7 @@ class Timers {
     this.stopWhere((entry) => entry.caller === caller);
   }
 
-  /** How many timers run, for measurements. */
+  /** Number of running timers, to find leaks. */
   get count(): number {
     return this.entries.length;
   }
@@ -55,7 +55,7 @@ class Timers {
     let passed = 0;
     let running = true;
     const step = (ticker: Ticker) => {
-      // A slow frame makes up for at most ten, so that a stalled page does not rush.
+      // A slow frame counts as ten at most, so that animations do not rush after the page was blocked.
       passed += Math.min(ticker.deltaTime, 10);
       while (running && passed >= frames) {
         passed -= frames;
