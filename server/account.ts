@@ -15,48 +15,53 @@ import { litPoints } from './redPoint';
 
 const ADVANCED_LEVEL = 60;
 
-/** Who a player is. */
+/** A player's name, sex and other personal data. */
 export const profile = playerData('profile', ({ uid }) => ({
   nick: `园丁${uid}`,
   sex: FEMALE,
   constellation: 1,
-  /** Seconds. */
+  /** When the role was created, in Unix seconds. */
   regtime: 0,
 }));
 
 export const bySex = <Choice>(player: Player, female: Choice, male: Choice): Choice =>
   profile(player).sex === FEMALE ? female : male;
 
-/** Looks at the stored name alone, so that a request does not take every player's profile along. */
+/**
+ * Reads the stored name directly. When searching all players, `profile` would add the data of each to the transaction.
+ */
 export const storedNick = ({ data }: Player) => (data.profile as { nick?: string } | undefined)?.nick ?? '';
 
 export function playerNamed(world: World, nick: string): Player | undefined {
   const isAlike = looksLike(nick);
   const alike: Player[] = [];
   for (const player of world.players.values()) if (isAlike(storedNick(player))) alike.push(player);
-  // Names from earlier versions may look like each other.
+  // Two names saved by earlier versions may look alike, so an exact match comes first.
   return alike.find((player) => storedNick(player) === nick) ?? alike[0];
 }
 
 const MOST_CLIENT_VALUES = 2000;
-/** More than a screen has use for at once. */
+/** Limit on players in one request. No screen shows more at once. */
 const MOST_PEOPLE = 50;
 
-/** Small values that the client keeps here, by id. */
+/** Small values that the client stores on the server, by id. */
 export const clientData = playerData('clientData', () => ({ values: {} as Record<number, number> }));
 
 type Describe<Given> = (world: World, player: Player) => Given;
 const baseParts: Describe<Fields<pb.UserBase>>[] = [];
 const entryParts: Describe<Fields<pb.sc_get_user_info>>[] = [];
 
-/** Adds what a feature knows to what everybody sees of a player. It only looks. Call it while the module loads. */
+/**
+ * Adds fields to the data that all players can see of a player. `part` must only read. Call this while the module
+ * loads.
+ */
 export function describePlayer<Given extends Fields<pb.UserBase>>(
   part: Describe<Given> & Describe<Known<Given, pb.UserBase>>,
 ): void {
   baseParts.push(part);
 }
 
-/** The same for what the player alone is told when entering. */
+/** Adds fields to the reply that only the player gets when entering the game. Call this while the module loads. */
 export function describeEntry<Given extends Fields<pb.sc_get_user_info>>(
   part: Describe<Given> & Describe<Known<Given, pb.sc_get_user_info>>,
 ): void {
@@ -96,7 +101,7 @@ export default feature({
   handlers: {
     get_user_info(world, player) {
       const own = profile(player);
-      // Whoever came while the machine's clock went wrong has come by now.
+      // The time lies in the future if the machine's clock was wrong when the role was created.
       own.regtime = Math.min(own.regtime, world.clock.now);
       const entry = new pb.sc_get_user_info({
         baseInfo: userBase(world, player),

@@ -21,7 +21,7 @@ import task from './task';
 const HOUR = 3600;
 const DAY = 86400;
 const MAKE_UP_CARD = 1511004;
-/** 「领取1次免费四叶草」 */
+/** The task "claim free stamina once" (领取1次免费四叶草). */
 const FREE_CLOVERS = 7103;
 
 let world: World;
@@ -33,7 +33,7 @@ function ask<Name extends keyof Requests>(name: Name, fields: Fields<Requests[Na
   return handler(world, player, fields as never) as Required<Fields<Requests[Name][1]>>;
 }
 
-/** How much of an item an act brings, or costs. */
+/** Returns by how much `act` changes the player's count of an item. */
 function gainOf(id: number, act: () => unknown): number {
   const before = count(player, id);
   act();
@@ -92,7 +92,7 @@ describe('sign-in', () => {
       const [{ id, cnt }] = ask('user_add_sign').rewardInfo;
       return before - count(player, LEAVES) + (id === LEAVES ? cnt : 0);
     });
-    // The ninth day's reward is another card.
+    // The reward of the ninth sign-in is another card, which pays for the next missed day.
     expect(paid).toEqual([0, 20, 30, 40, 50, 60, 70, 80, 0, 90, 100, 100]);
     expect(ask('get_sign_in_reward_status').paidInPetals).toEqual([]);
   });

@@ -13,7 +13,7 @@ import { tellTaskChanges } from './task';
 const MIDNIGHT = '24:00';
 const ADVANCED_POINTS = 36;
 
-/** Seconds until a new day or the edge of a stamina window changes red points while nobody does anything. */
+/** Returns the seconds until red points change by themselves: at midnight, or when a stamina window opens or closes. */
 function untilChange(world: World): number {
   const { now } = world.clock;
   const edges = staminaWindows(row('global', 1)!.RewardTime).flatMap(([start, end]) => [
@@ -30,7 +30,10 @@ function tellRedPoints(world: World): void {
   });
 }
 
-/** A challenge counts its days from the player's arrival, so each has hours of its own. */
+/**
+ * Updates the challenge at the start of each of its days. These count from the role's creation, so each player needs a
+ * timer.
+ */
 function followChallenge(world: World, player: Player): void {
   const wait = untilNextDay(world, player);
   if (wait === null) return;
@@ -43,14 +46,14 @@ function followChallenge(world: World, player: Player): void {
   });
 }
 
-/** The standing activities of the welfare window. */
+/** The permanent activities in the welfare window: sign-in, free stamina, level rewards and the seven-day challenge. */
 export default feature({
   handlers: {
     ...signInHandlers,
     ...staminaHandlers,
     ...levelHandlers,
     get_seven_day_accumulate_reward_status(world, player) {
-      // The client takes a task of a reached day that it does not know for claimed.
+      // Sends the tasks of newly reached days first. The client shows a task as claimed if it has not received it.
       tellTaskChanges(world, player);
       return { startTime: challengeStart(player) };
     },

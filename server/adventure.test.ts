@@ -40,7 +40,7 @@ test('the main story is played to its end stage by stage, pays what each chapter
     } else if (kind === GAME) {
       const round = { stageId, type: GAME_SOURCE.ADVENTURE };
       on.mini_game_begin!(world, player, new pb.cs_mini_game_begin(round));
-      // Who reports a 0 has walked out.
+      // A score of 0 means that the player left the game early.
       const score = Math.max(1, row('miniGameBase', miniGameId)!.miniGameFaile);
       on.mini_game_over!(world, player, new pb.cs_mini_game_over({ ...round, score }));
     } else {

@@ -21,7 +21,7 @@ type DailyColumn =
   | 'goldStageBuyTime'
   | `${'zhufuben' | 'miwenlu'}Times`
   | `${'shilian' | 'miwenlu'}ChallengeTimes`;
-/** The columns of `global` that say how often a day each family of chapters is played and bought. */
+/** The columns of `global` with the number of free and of buyable tries a day, by type of chapters. */
 const DAILY: Record<number, { free: DailyColumn; forSale: DailyColumn }> = {
   [CHALLENGES.TRIALS]: { free: 'zhufubenTimes', forSale: 'shilianChallengeTimes' },
   [CHALLENGES.CHRONICLES]: { free: 'miwenluTimes', forSale: 'miwenluChallengeTimes' },
@@ -29,13 +29,13 @@ const DAILY: Record<number, { free: DailyColumn; forSale: DailyColumn }> = {
 };
 
 export const progress = playerData('adventure', () => ({
-  /** One of `STAGE_STATU` by stage; those that were never passed are not there. */
+  /** The `STAGE_STATU` of each passed stage, by its id. */
   stages: {} as Record<number, number>,
-  /** The row of `goldStage` that waits in the gold vault. */
+  /** The row of `goldStage` that the player can play next in the gold vault. */
   vaultLevel: 1,
 }));
 
-/** By family of chapters. */
+/** Tries used and bought today, by type of chapters. */
 const challenges = dailyData('challenges', () => ({
   used: {} as Record<number, number>,
   bought: {} as Record<number, number>,
@@ -47,7 +47,7 @@ export function hasPassed(player: Player, stageId: number): boolean {
 
 export const passedStages = (player: Player): number[] => Object.keys(progress(player).stages).map(Number);
 
-/** Refuses a stage that the player has not reached yet. */
+/** Returns the stage's row. Throws if the player has not reached the stage yet. */
 export function reachedStage(player: Player, stageId: number): Stage {
   const stage = row('stageBase', stageId);
   const chapter = stage && row('chapterBase', stage.chapter);
@@ -57,7 +57,7 @@ export function reachedStage(player: Player, stageId: number): Stage {
   return stage;
 }
 
-/** Marks a stage as won, seen or played through. Its chest, if it has one, then waits to be claimed. */
+/** Marks a stage as passed. If it has a chest, the player can claim it once. */
 export function passStage(world: World, player: Player, stageId: number): void {
   const hasChest = row('stageBase', stageId)!.firstpass.length > 0;
   progress(player).stages[stageId] ??= hasChest ? STAGE_STATU.COMPLETE : STAGE_STATU.REWARDED;
@@ -70,20 +70,22 @@ export function raiseVaultLevel(player: Player): void {
   if (row('goldStage', vaultLevelOf(player) + 1)) progress(player).vaultLevel += 1;
 }
 
-/** Refuses a chapter that is locked, or shut at this time. */
+/** Throws if the chapter is locked, or closed at this time. */
 export function checkChapter(world: World, player: Player, chapterId: number): void {
   const chapter = row('chapterBase', chapterId)!;
   if (!isOpen(player, chapter)) throw new GameError(REFUSED.NOT_THIS_STAGE);
   if (!isOpenAt(chapter, world.clock.now)) throw new GameError(REFUSED.AS_TOLD, '现在还不是开放时间');
 }
 
-/** Takes the clovers of so many runs, or refuses where the day's pool has fewer left. */
+/**
+ * Takes the stamina for several runs of a stage. Throws if the type of chapters in `pool` has fewer tries left today.
+ */
 export function payRuns(world: World, player: Player, runs: number, vim: number, pool?: number): void {
   checkPool(world, player, runs, pool);
   take(world, player, [{ id: STAMINA, cnt: vim * runs }]);
 }
 
-/** Only a win uses up one of the day's pool. */
+/** Counts a won run against today's tries. Lost battles do not count. */
 export function countWin(world: World, player: Player, pool?: number): void {
   checkPool(world, player, 1, pool);
   if (pool) challenges(world, player).used[pool] = countsOf(world, player, pool).passCnt + 1;
@@ -104,7 +106,7 @@ function chaptersOf(player: Player, type: number): Chapter[] {
     (each) => each.activity === type && each.resident !== RESIDENT.CLOSED,
   );
   if (type !== CHAPTERS.MAIN_STORY) return chapters.filter((each) => isOpen(player, each));
-  // The next one is listed with its lock.
+  // The list ends with the first locked chapter, which the client shows with a lock.
   const firstShut = chapters.findIndex((each) => !isOpen(player, each));
   return firstShut < 0 ? chapters : chapters.slice(0, firstShut + 1);
 }

@@ -17,7 +17,7 @@ const [WIND, LIGHT, FIRE, WATER, WIND_AWAKENED] = [1410001, 1410002, 1410003, 14
 const HOUR = 3600;
 const handlers = adventureMission.handlers!;
 
-/** Has passed two chapters, with five roles of that many stars at the top level. */
+/** Creates a player who has passed two chapters and has five roles at the top level, each with `star` stars. */
 function explorer(star = 0) {
   const heard: object[] = [];
   const { world, player } = newcomer((_uid, message) => heard.push(message));

@@ -39,26 +39,26 @@ const WRONG_HOURS = 1340009;
 const NOT_AWAY = 1340010;
 const NOTHING_TO_CLAIM = 1340011;
 
-/** An exploration, from setting out until its finds are claimed. */
+/** A team's exploration, from its start until its finds are claimed. */
 interface Trip {
   exploreId: number;
   roleId: number[];
   startTime: number;
   lastTime: number;
-  /** Earlier than planned when leaves were paid. */
+  /** Earlier than planned if the player paid leaves to finish at once. */
   endTime: number;
   finds: Item[];
   log: LogEntry[];
 }
 
 const exploration = playerData('exploration', () => ({
-  /** By team; one that waits has none. */
+  /** The current exploration of each team, by the team's number. */
   trips: {} as Record<number, Trip>,
-  /** How many were brought to their end. */
+  /** Number of completed explorations whose finds were claimed. */
   runs: 0,
 }));
 
-/** What opens each team. */
+/** The condition that unlocks each team. */
 const TEAMS: ((world: World, player: Player) => boolean)[] = [
   () => true,
   (_world, player) => exploration(player).runs >= EXPLORER_RUNS,
@@ -86,11 +86,11 @@ function teamInfo(world: World, player: Player, team: number): pb.explore_team {
     return new pb.explore_log({ ...entry, awardInfo });
   });
   const restTime = restOf(world, trip);
-  // A card that runs out locks its team only once that is back.
+  // A team that is away counts as unlocked, even if the pet card that unlocked it has expired.
   return new pb.explore_team({ exploreId, roleId, startTime, lastTime, restTime, locked: 1, logLists });
 }
 
-/** The power of roles that may set out together for that map; others are refused. */
+/** Returns the total strength of the roles. Throws if they may not explore this map together. */
 function powerOf(player: Player, map: ExploreMap, roleIds: readonly number[]): number {
   if (roleIds.length > PLACES || !roleIds.some(Boolean)) throw new GameError(NO_ROLE);
   const busy = tripsOf(player).flatMap(({ roleId }) => roleId);
@@ -150,13 +150,13 @@ export default feature({
       if (type === EXPLORE_OPT.FINISH_NOW) {
         take(world, player, [{ id: LEAVES, cnt: finishCost(rest) }]);
         trip.endTime -= rest;
-        // What was still to come on the way has happened by now, too.
+        // Log entries that lie in the future are set to now.
         for (const entry of trip.log) entry.time = Math.min(entry.time, trip.lastTime - rest);
         pushRedPoint(world, player, FINDS_WAIT);
       } else if (type !== EXPLORE_OPT.GIVE_UP) {
         throw new GameError(REFUSED.UNKNOWN);
       } else if (rest > 0) {
-        // A team that has come back meanwhile keeps its finds.
+        // A team that is back already keeps its finds, so that they can be claimed.
         delete trips[team];
       }
       return { teamInfo: teamInfo(world, player, team) };

@@ -36,7 +36,7 @@ function fighterOf(seats: number[], exp: number) {
   const use = (roleIdx: number, skillId: number) =>
     on.battle_sync_attack!(world, player, new pb.cs_battle_sync_attack({ roleIdx, skillId }));
   const leave = () => on.battle_level_finish!(world, player, new pb.cs_battle_level_finish());
-  /** With plain skills only, knowing no more than a client is told. */
+  /** Fights a whole battle with each role's first skill. Uses only what the server sends to the client. */
   function fight(): pb.sc_battle_level_finish {
     let { roleList, curIdx } = enter();
     for (;;) {
@@ -100,7 +100,7 @@ test('only the mover acts, with its own skills, and within the points', () => {
 
 const pick = <T>(dice: Dice, list: T[]) => list[Math.floor(roll(dice) * list.length)];
 
-/** Any four roles against any stage, about a match for it. */
+/** Creates a battle of four random roles against a random stage of about the same strength. */
 function anyFight(dice: Dice) {
   const stage = pick(
     dice,

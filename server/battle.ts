@@ -31,7 +31,7 @@ const NO_BATTLE = 1344002;
 const NOT_NOW = 1344003;
 const TOO_FEW_POINTS = 1344004;
 
-/** Such a stage is on no map, and open to all. */
+/** Chapter of the stages that are on no map and open to all players. */
 const NO_CHAPTER = 0;
 
 interface Battle extends Fight {
@@ -40,12 +40,12 @@ interface Battle extends Fight {
 }
 
 export const battles = playerData('actionBattle', () => ({
-  /** Tests set it to have the same luck every time; 0 for fresh luck. */
+  /** Random seed; 0 means a new one for each battle. Tests set it to get the same results every time. */
   seed: 0,
   running: null as Battle | null,
 }));
 
-/** The own figure, in its plain form, and the partners on the first seats. */
+/** Returns the fighters of the player's side: the main role in its normal form, and the partners on the first seats. */
 function teamOf(player: Player): Fighter[] {
   const lead = leadOf(player).id;
   const partners = seatsOf(player).filter((id) => id > 0 && id !== lead);
@@ -61,13 +61,13 @@ function begin(world: World, player: Player, stageId: number): Battle {
   if (!stage?.wave1.length) throw new GameError(NOBODY_TO_FIGHT);
   const pool = stage.chapter === NO_CHAPTER ? undefined : openStage(world, player, stageId).pool;
   const { running, seed } = battles(player);
-  // A start whose reply was lost is paid for already.
+  // A client that got no reply starts the same battle again. This must not cost stamina twice.
   if (running?.stageId !== stageId || running.hasPicked) payRuns(world, player, 1, stage.vim, pool);
   const fight = newFight(player.uid, stage, teamOf(player), { luck: seed || freshSeed() });
   return { ...fight, stageId, hasPicked: false };
 }
 
-/** Partners learn as much as the player did, but do not outgrow the player. */
+/** Gives a partner the same experience as the player, but no higher level than the player's. */
 function learn(world: World, player: Player, roleId: number, exp: number) {
   const role = roleOf(player, roleId);
   if (role.isLead) return { addExp: exp, totalExp: count(player, EXPERIENCE) };
@@ -98,7 +98,10 @@ function drop(_world: World, player: Player): void {
   battles(player).running = null;
 }
 
-/** Battles by action points: the player picks each skill of the own side, and the server tells what follows. */
+/**
+ * Battles with action points: the player chooses the skills of their side, and the server computes and sends the
+ * results.
+ */
 export default feature({
   handlers: {
     battle_enter_level(world, player, { levelId }) {

@@ -23,20 +23,23 @@ const TOO_SOON = 1210005;
 const ONLY_THE_GAME_SPEAKS = 1210011;
 const NO_CHAT_FLOWER = 1210013;
 
-/** Whoever changes the channel each time need not wait, but nobody's hand says more than this. */
+/**
+ * Limit on a player's messages a minute. Each channel has its own wait between messages, which a player could avoid by
+ * switching channels.
+ */
 const MOST_A_MINUTE = 60;
 const KEPT_LINES = 50;
 const KEPT_PRIVATE_LINES = 200;
-/** More people than a player has friends. */
+/** Limit on a player's private conversations. It is higher than the usual limit on friends. */
 const KEPT_TALKS = 100;
 const PAGE = 20;
 const SHOWN_NEWS = 20;
 
 const WELCOME = '欢迎来到花园！哪位花园主人有了喜事，都会在这里告诉大家~';
-/** Every level that is a multiple of this is announced. */
+/** All players are told when somebody reaches a multiple of this level. */
 const ROUND_LEVEL = 10;
 const GOSSIP_PAUSE = 90;
-/** Which neighbour said what, the oldest first. */
+/** Messages from simulated players, which fill the channels of a new world. The oldest comes first. */
 const GOSSIP: Record<number, [uid: number, content: string][]> = {
   [ChatType.WORLD]: [
     [990001, '今天的露水把百合洗得亮晶晶的，快来看！'],
@@ -53,21 +56,30 @@ const GOSSIP: Record<number, [uid: number, content: string][]> = {
 
 type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
 
-/** What was said in the channels that several share, the oldest first. */
+/** Messages in the channels for all players, by channel. The oldest comes first. */
 const talk = worldRecords<Line[]>('chatLines');
-/** The same in each family. Notices are kept apart, so that they push out nothing that members have said. */
+/**
+ * Messages in each family's channel. Notices are stored separately, so that many of them do not push out members'
+ * messages.
+ */
 const familyTalk = familyRecords<Line[]>('familyLines');
 const familyNews = familyRecords<Line[]>('familyNotices');
 
 const privateChat = playerData('privateChat', () => ({
-  /** 1 when strangers may write to the player. */
+  /** 1 if players who are not friends may send private messages. */
   fromStrangers: 1,
 }));
 
-/** Whoever founds one family after another is news but once a day, or all other news would be pushed out. */
+/**
+ * Whether a family that the player founded was announced today. With more than one a day, a player could push out all
+ * other news.
+ */
 const foundings = dailyData('foundings', () => ({ areTold: false }));
 
-/** A line as everybody sees it. Only what was said comes from the sender's client. */
+/**
+ * Builds a message with its sender's data. The client sends only the content, so that nobody can pretend to be another
+ * player.
+ */
 function lineOf(world: World, player: Player, said: Said): Line {
   const { userid, nick, sex, headImage, headFrame } = userBase(world, player);
   return {
@@ -84,7 +96,10 @@ function lineOf(world: World, player: Player, said: Said): Line {
   };
 }
 
-/** What was said while the machine's clock was ahead has been said by now, so it stays before the new line. */
+/**
+ * Adds a message and removes the oldest ones above the limit. Times in the future, from a wrong machine clock, are set
+ * to now to keep the order.
+ */
 function keep(world: World, lines: Line[], line: Line, most: number): void {
   for (const each of lines) each.sendTime = Math.min(each.sendTime, world.clock.now);
   lines.push(line);
@@ -98,10 +113,10 @@ function add(world: World, records: Records<Line[]>, place: string, line: Line):
   return new pb.sc_notify_chat_msg({ msg: line });
 }
 
-/** All who are here hear it. */
+/** Stores a message in a channel for all players, and sends it to those online. */
 const say = (world: World, line: Line) => world.pushAll(add(world, talk(world), String(line.chatType), line));
 
-/** Puts what was said before the player came into the channels in which nobody has spoken yet. */
+/** Fills empty channels with messages from simulated players, so that the chat of a new world is not empty. */
 export function seedGossip(world: World): void {
   for (const [place, said] of Object.entries(GOSSIP)) {
     if (talk(world).has(place)) continue;
@@ -114,24 +129,24 @@ export function seedGossip(world: World): void {
   if (!talk(world).has(String(ChatType.SYSTEM))) announce(world, WELCOME);
 }
 
-/** What nobody says, but the game itself. */
+/** Builds a message from the game itself, without a player as its sender. */
 function noticeOf(chatType: number, sendNick: string, content: string, sendTime: number): Line {
   const nobody = { sendUid: 0, recvUid: 0, sex: 0, headimage: 0, headFrameId: 0, bubbleId: 0, isVip: 0 };
   return { ...nobody, chatType, special: KIND.TEXT, sendNick, content, sendTime };
 }
 
-/** Tells everybody something in the game's own name. */
+/** Sends a system message to all players. */
 function announce(world: World, content: string): void {
   say(world, noticeOf(ChatType.SYSTEM, GAME, content, world.clock.now));
 }
 
-/** Tells a family what one of its members has done for it; whoever is away reads it later. */
+/** Posts a notice in a family's channel about what a member did. Members who are offline see it later. */
 export function tellFamily(world: World, family: Family, content: string, at: number): void {
   const notice = noticeOf(ChatType.FAMILY, FAMILY_NEWS, content, at);
   world.pushTo(membersOf(world, family), add(world, familyNews(world), family.id, notice));
 }
 
-/** What was said in a channel that several share, the oldest first. */
+/** Returns the messages of a shared channel that the player can read, oldest first. */
 function linesFor(world: World, player: Player, chatType: number): Line[] {
   if (chatType !== ChatType.FAMILY) return talk(world).get(chatType) ?? [];
   const family = familyOf(world, player);
@@ -141,13 +156,16 @@ function linesFor(world: World, player: Player, chatType: number): Line[] {
   return [...news.slice(-SHOWN_NEWS), ...said].sort((a, b) => a.sendTime - b.sendTime);
 }
 
-/** The player's talks by the other ones' ids, the latest first. */
+/** Returns the player's private conversations with the other players' ids, latest first. */
 const latestTalks = (world: World, player: Player) =>
   talksOf(world, player)
     .entries()
     .sort(([, a], [, b]) => (b.lines.at(-1)?.sendTime ?? 0) - (a.lines.at(-1)?.sendTime ?? 0));
 
-/** A new talk takes the place of the one that has been silent for longest, if need be. Those with friends stay. */
+/**
+ * Returns the conversation with another player. If there are too many, a new one replaces the oldest, first those with
+ * players who are not friends.
+ */
 export function talkWith(world: World, player: Player, uid: number) {
   const own = talksOf(world, player);
   if (!own.has(uid)) {
@@ -159,7 +177,7 @@ export function talkWith(world: World, player: Player, uid: number) {
   return own.get(uid)!;
 }
 
-/** Says something in a channel that several share. */
+/** Sends a player's message to a channel for all players, or to the player's family. */
 export function speak(world: World, player: Player, said: Said): void {
   const { chatType } = said;
   const line = lineOf(world, player, said);
@@ -175,7 +193,7 @@ export function speak(world: World, player: Player, said: Said): void {
 type Bystander = (world: World, speaker: Player, said: Said) => void;
 const bystanders: Bystander[] = [];
 
-/** Says what a player's words in a shared channel lead to. Call it while the module loads. */
+/** Registers a listener for players' messages in shared channels. Call this while the module loads. */
 export function onSpeech(hear: Bystander): void {
   bystanders.push(hear);
 }
@@ -183,7 +201,7 @@ export function onSpeech(hear: Bystander): void {
 type Hearer = (world: World, speaker: Player, other: Player, line: Line) => void;
 const hearers: Hearer[] = [];
 
-/** Says what a private line leads to. Call it while the module loads. */
+/** Registers a listener for private messages. Call this while the module loads. */
 export function onWhisper(hear: Hearer): void {
   hearers.push(hear);
 }
@@ -206,7 +224,7 @@ export function whisper(world: World, player: Player, other: Player, said: Said)
   for (const hear of hearers) hear(world, player, other, line);
 }
 
-/** Page 1 is the newest, and so is the first line of a page. */
+/** Returns a page of a private conversation, newest message first. Page 1 is the newest. */
 function pageOf(world: World, player: Player, uid: number, page: number): Line[] {
   const skipped = Math.max(0, page - 1) * PAGE;
   const { lines = [] } = talksOf(world, player).get(uid) ?? {};
@@ -219,14 +237,14 @@ function readAll(world: World, player: Player, uid: number): void {
   pushRedPoint(world, player, PRIVATE_UNREAD);
 }
 
-/** How often the player has spoken in this minute. */
+/** Returns the counter of the player's messages in the current minute. */
 function paceOf(world: World, player: Player) {
   const { pace } = chat(player);
   const minute = Math.floor(world.clock.now / MINUTE);
   return pace.minute === minute ? pace : update(pace, { minute, lines: 0 });
 }
 
-/** Refuses where the player may not speak yet, or has just done so. */
+/** Throws if the channel is not open to the player, or if the player has to wait before the next message. */
 function checkChannel(world: World, player: Player, chatType: number): void {
   if (chatType === ChatType.SYSTEM) throw new GameError(ONLY_THE_GAME_SPEAKS);
   const channel = row('chatChannel', chatType);
@@ -240,7 +258,7 @@ function checkChannel(world: World, player: Player, chatType: number): void {
     throw new GameError(TOO_SOON, String(MINUTE - (world.clock.now % MINUTE)));
 }
 
-/** Earlier versions kept them with those of the other channels. Where the family is gone, they go too. */
+/** Migrates worlds of earlier versions, which stored the messages of families with those of the other channels. */
 function moveFamilyLines(world: World): void {
   for (const [place, lines] of talk(world).entries()) {
     const [, id, notices] = place.split(' ');
@@ -274,7 +292,7 @@ export default feature({
         for (const hear of bystanders) hear(world, player, said);
       }
       noteUse(player, msg);
-      // Only the last message is waited for, in whichever channel it was.
+      // Only the channel of the last message has a wait. Other channels can be used at once.
       chat(player).spoke = { [chatType]: world.clock.now };
       paceOf(world, player).lines++;
       return {};

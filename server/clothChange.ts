@@ -37,12 +37,15 @@ function checkSlot(world: World, player: Player, posId: number): void {
   if (!slot || !isSlotOpen(slot.condition, standing)) throw new GameError(SLOT_CLOSED);
 }
 
-/** Where the name was cut within an emoji, nobody sees what is left of it. */
+/**
+ * Throws if a name is too long or has nothing visible. Some invisible characters are fine: the client may cut a joined
+ * emoji.
+ */
 function checkName(name: string): void {
   if (!isLegible(visible(name)) || name !== cutLookName(name)) throw new GameError(BAD_NAME);
 }
 
-/** Keeps the outfits that a player has saved under a name. */
+/** The outfits that players save under a name. */
 export default feature({
   handlers: {
     get_user_image: (_world, player) => ({

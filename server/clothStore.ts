@@ -23,7 +23,10 @@ const BAD_ORDER = 1200014;
 const PIECE_REFUSALS = { unknown: 1200023, notOnSale: 1200024, owned: 1200025, locked: 1200027 };
 const SUIT_REFUSALS = { unknown: 1200028, notOnSale: 1200030, owned: 1200029, locked: 1200031 };
 
-/** Limited sales run in each fortnight, as the events do. One whose window holds no time at all stays closed. */
+/**
+ * Moves the dates of a limited sale to the current fortnight, like those of events. If its start is not before its end,
+ * it stays closed.
+ */
 function atPresent(world: World, offer: ClothStoreRow): ClothStoreRow {
   const { start, end } = fortnightOf(world);
   const moved = (window: string) => {
@@ -44,7 +47,7 @@ function isUnlocked(player: Player, offer: ClothStoreRow): boolean {
   return meetsRequirements(offer, levelOf(player), (id) => Boolean(findRole(player, id)));
 }
 
-/** The store's row for something that this player may buy now. */
+/** Returns the store's row for an item or a suit. Throws if the player cannot buy it now. */
 function offerOf(world: World, player: Player, id: number, asSuit: boolean): ClothStoreRow {
   const refusals = asSuit ? SUIT_REFUSALS : PIECE_REFUSALS;
   const offer = row('clothStore', id);
@@ -67,7 +70,10 @@ function sell(world: World, player: Player, offers: ClothStoreRow[]): void {
   );
 }
 
-/** Sells clothes, piece by piece or as suits. A suit costs the same however much of it the player has. */
+/**
+ * The clothes store, which sells single pieces and whole suits. A suit costs the same if the player owns some of its
+ * pieces.
+ */
 export default feature({
   handlers: {
     buy_clothes(world, player, { clothesid }) {

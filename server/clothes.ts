@@ -19,7 +19,7 @@ const NEW = 1;
 const SEEN = 0;
 
 const wardrobe = playerData('clothes', () => ({
-  /** NEW or SEEN by the piece's id. */
+  /** The player's pieces by id, each `NEW` or `SEEN`. */
   owned: {} as Record<number, number>,
   worn: [] as number[],
 }));
@@ -37,7 +37,7 @@ export function hasPiece(player: Player, id: number): boolean {
 
 export const piecesOwned = (player: Player): number => Object.keys(wardrobe(player).owned).length;
 
-/** An outfit is the player's own pieces, made for their sex, one for each kind. */
+/** Throws unless the player owns all pieces, they fit the player's sex, and no two are of the same kind. */
 export function checkOutfit(player: Player, ids: number[]): void {
   const kinds = ids.map((id) => pieceOf(id).kind);
   if (new Set(kinds).size < kinds.length) throw new GameError(SAME_KIND_TWICE);
@@ -45,7 +45,7 @@ export function checkOutfit(player: Player, ids: number[]): void {
   if (!ids.every((id) => isForSex(pieceOf(id), profile(player).sex))) throw new GameError(OTHER_SEX);
 }
 
-/** Puts on exactly these. */
+/** Replaces the player's outfit with these pieces. */
 export function wear(player: Player, ids: number[]): void {
   checkOutfit(player, ids);
   wardrobe(player).worn = ids;
@@ -57,7 +57,7 @@ function pieceOf(id: number): Piece {
   return piece;
 }
 
-/** Clothes stay for good: a second one of the same adds nothing. */
+/** Adds the pieces that the player does not own yet. A second copy of a piece is never stored. */
 function addPieces(world: World, player: Player, ids: number[]): void {
   const gained = [...new Set(ids)].filter((id) => !hasPiece(player, id));
   if (gained.length === 0) return;
@@ -74,7 +74,7 @@ keep([1, 6, 40, 41], {
   change: (world, player, items) => addPieces(world, player, gainedIds(items)),
 });
 
-/** A suit is its pieces for the player's sex. */
+/** Suits are not stored themselves, only their pieces for the player's sex. */
 keep([21], {
   partsOf: (player, id) => piecesOfSuit(id, profile(player).sex),
   count(player, id) {
@@ -87,7 +87,7 @@ keep([21], {
   },
 });
 
-/** Every piece that a player has collected is a point of beauty. */
+/** A player has one point of beauty for each piece owned. */
 describePlayer((_world, player) => ({ curClothes: wardrobe(player).worn, beauty: piecesOwned(player) }));
 
 export default feature({
@@ -107,7 +107,7 @@ export default feature({
   },
   newPlayer(_world, player) {
     const { cloth, eyebrow, eye, mouth } = newcomerRow(player);
-    // Who was made by hand comes with the face that was chosen.
+    // Players who chose a face on the role creation screen already wear it here.
     const [chosen, usual] = [wardrobe(player).worn, [eyebrow[0], eye[0], mouth[0]]];
     const worn = [...(chosen.length ? chosen : usual), ...piecesOfSuit(cloth, profile(player).sex)];
     for (const id of worn) wardrobe(player).owned[id] = SEEN;

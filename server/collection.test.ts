@@ -77,7 +77,7 @@ test('a day counts once, also when the player stays past midnight, and days away
   expect(countOf(DAYS)).toBe(3);
 });
 
-/** All that play can bring without the album's own rewards. */
+/** Gives the player all that can be reached by playing, without the album's own rewards. */
 function playForLong(): void {
   startPlaying(world, player);
   world.clock.advance(200 * DAY);

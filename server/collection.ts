@@ -29,7 +29,7 @@ redPoint(ALBUM_RED_POINT.ROLE_SET, (_world, player) => roleSets.rewardWaits(play
 redPoint(ALBUM_RED_POINT.PROGRESS, (_world, player) => prizeWaits(player));
 redPoint(ALBUM_RED_POINT.SUIT, (_world, player) => suits.rewardWaits(player));
 
-/** By type of badges, whether its red point was lit when it was pushed last. */
+/** Whether the red point of each badge type was lit when it was last sent, by type. */
 const told = playerData('badgePoints', () => ({ lit: {} as Record<string, boolean> }));
 
 function tellRedPoints(world: World, { player, kind, target }: PlayerAction): void {
@@ -39,7 +39,10 @@ function tellRedPoints(world: World, { player, kind, target }: PlayerAction): vo
   Transaction.beforeCommit(`badges of ${player.uid}`, () => tellBadgePoints(world, player));
 }
 
-/** Nearly every player action counts for some badge, so only a change is told. */
+/**
+ * Sends the red points of badges that changed. Nearly every player action counts for a badge, so sending all would be
+ * too much.
+ */
 function tellBadgePoints(world: World, player: Player): void {
   const { lit } = told(player);
   for (const [type, id] of Object.entries(BADGE_RED_POINTS)) {
@@ -53,7 +56,10 @@ const percent = (have: number, total: number) => Math.min(100, Math.floor((100 *
 const percentOf = <Each>(all: readonly Each[], has: (each: Each) => unknown) =>
   percent(all.filter(has).length, all.length);
 
-/** In the order of the front page's tiles. There are no collectibles and no CG to collect. */
+/**
+ * Returns the collection progress in per cent, in the order of the tiles on the front page. The game has nothing to
+ * collect for the two tiles with 0.
+ */
 function totalProgress(player: Player): number[] {
   const materials = allMaterials(player).map(({ id }) => id);
   return [

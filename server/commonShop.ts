@@ -12,7 +12,7 @@ import { familyOf, levelOfBuilding } from './family/register';
 import { petCard } from './flowerPet';
 import { give, owns, take } from './item';
 
-/** By the row, in the last day or week that saw any. */
+/** Number bought in the last period with a purchase, by table row. A period is a day or a week. */
 const purchases = playerData('commonShop', () => ({
   counts: {} as Record<number, { period: number; count: number }>,
 }));
@@ -22,7 +22,7 @@ function boughtOf(world: World, player: Player, goods: CommonGoodsRow): number {
   return last?.period === periodOf(goods, world.clock.now) ? last.count : 0;
 }
 
-/** Refuses more than is left in this day or week. */
+/** Counts a purchase. Throws if it exceeds the limit for this day or week. */
 export function countPurchase(world: World, player: Player, goods: CommonGoodsRow, num: number): void {
   const bought = boughtOf(world, player, goods);
   if (num > leftOf(goods, bought)) throw new GameError(REFUSED.AS_TOLD, '商品已售罄~');
@@ -33,7 +33,7 @@ export function countPurchase(world: World, player: Player, goods: CommonGoodsRo
 const isListed = ({ tab }: CommonGoodsRow) =>
   [...table('commonShopID').values()].some(({ tabArr }) => tabArr.includes(tab));
 
-/** The goods of that row. It refuses what the player can't buy now, in whatever number. */
+/** Returns the row of an item for sale. Throws if the player cannot buy any of it now. */
 function offered(world: World, player: Player, id: number): CommonGoodsRow {
   const goods = row('CommonShopData', id);
   if (
@@ -53,7 +53,7 @@ function offered(world: World, player: Player, id: number): CommonGoodsRow {
   return goods;
 }
 
-/** The shops whose shelves stand in a table. */
+/** The shops whose items are listed in the table `CommonShopData`. */
 export default feature({
   handlers: {
     get_common_shop_limit_items: (world, player, { tabs }) => ({

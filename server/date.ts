@@ -22,14 +22,14 @@ const NOT_RESETTABLE = 1341005;
 
 interface Progress {
   id: number;
-  /** The stage that was passed last, and the one to play now; 0 for none. */
+  /** The last passed stage, and `nextId`, the one to play next; 0 means none. */
   stageId: number;
   nextId: number;
 }
 
 const dates = playerData('dates', () => ({
   unlocked: [] as Progress[],
-  /** The stages that have paid. A reset leads past them again, and they pay nothing then. */
+  /** Stages whose reward was given. After a reset the player passes them again, without a reward. */
   paid: [] as number[],
 }));
 
@@ -48,7 +48,7 @@ const suitorOf = (player: Player, roleId: number): Suitor => ({
   hasPassed: (dateId, stageId) => hasPassed(player, dateId, stageId),
 });
 
-/** The stage that follows another one, or 0 at the end. The first one follows 0. */
+/** Returns the stage after `stageId`, or 0 at the end. The first stage comes after 0. */
 function stageAfter(dateId: number, stageId: number): number {
   const stages = [...table('dateStage').values()];
   return stages.find((each) => each.dateId === dateId && each.require === stageId)?.stageId ?? 0;
@@ -70,7 +70,10 @@ function currentStage(player: Player, stageId: number, ...types: number[]): Date
   return stage;
 }
 
-/** Passes a stage with one way on, unless the date has moved meanwhile, and tells whether that is to be paid. */
+/**
+ * Marks a stage as passed if it is still the current one, and moves on. Returns whether its reward has to be given,
+ * which happens only once.
+ */
 function complete(world: World, player: Player, stage: DateStageRow): boolean {
   if (!isCurrent(player, stage)) return false;
   const { dateId, stageId } = stage;
@@ -102,7 +105,7 @@ offerGames(GAME_SOURCE.DATE, {
   win: (world, player, stageId) => complete(world, player, stageRow(stageId)!),
 });
 
-/** Unlocks a date if need be, and makes one of its stages the one to play. */
+/** Makes a stage the next one to play, and unlocks its date if necessary. */
 export function goToStage(world: World, player: Player, stageId: number): void {
   const { dateId, require } = stageRow(stageId)!;
   moveOn(world, player, { id: dateId, stageId: require, nextId: stageId });

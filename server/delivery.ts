@@ -48,7 +48,7 @@ function deal(player: Player, pot: Pot): void {
   update(pot, { orderId: deliveryId, startTime: 0, endTime: 0, itemInfo });
 }
 
-/** Gives an order to each empty pot that the player's level has unlocked, and tells whether there was one. */
+/** Gives an order to each empty pot that the player's level has unlocked. Returns whether there was such a pot. */
 function fillUnlocked(player: Player): boolean {
   const unlocked = post(player).pots.filter(
     ({ orderId, orderPos }) => !orderId && levelOf(player) >= row('deliveryOpen', orderPos)!.levelLimit,
@@ -59,7 +59,7 @@ function fillUnlocked(player: Player): boolean {
 
 const allPots = (player: Player) => ({ seniorOrderLists: post(player).pots.map(toMessage) });
 
-/** A pot is back from the second after its end. */
+/** Sets a timer that shows the red point when a pot is back, which is one second after its `endTime`. */
 function tellOfReturn(world: World, player: Player, { orderPos, endTime }: Pot): void {
   const tell = () => pushRedPoint(world, player, REWARD_WAITS);
   world.clock.after(endTime + 1 - world.clock.now, tell, `pot ${orderPos} of ${player.uid}`);
@@ -95,11 +95,11 @@ function submit(
 
 redPoint(REWARD_WAITS, (world, player) => post(player).pots.some((pot) => isBack(pot, world.clock.now)));
 
-/** The fairy post: three pots that are filled, sent off and come back with a reward. */
+/** Delivery orders: the player fills up to three pots with goods and sends them off. They come back with a reward. */
 export default feature({
   handlers: {
     get_all_senior_order(world, player) {
-      // Whoever set out while the machine's clock went wrong is back.
+      // If a pot's start lies in the future, the machine's clock was wrong. The pot then counts as back.
       for (const pot of post(player).pots) if (pot.startTime > world.clock.now) pot.endTime = pot.startTime;
       fillUnlocked(player);
       return allPots(player);

@@ -14,7 +14,7 @@ const TOO_LITTLE_ENERGY = 1101008;
 
 type OrbRow = Row<'elfEnergy'>;
 
-/** What the unlocked orbs held at a time, by their ids. The first has had all the time it needs to fill. */
+/** The energy of each unlocked orb at `updateTime`, by its id. Time 0 is long ago, so the first orb starts full. */
 const orbs = playerData(
   'elfEnergy',
   (): Record<number, { remain: number; updateTime: number }> => ({
@@ -33,7 +33,10 @@ function tell(world: World, player: Player): void {
   world.push(player, new pb.sc_build_spirit_info_noitfy({ sInfo: allInfos(player) }));
 }
 
-/** Books what has gathered by now. An orb that is still filling keeps the seconds of the point it has begun. */
+/**
+ * Adds the energy gained since the last update. An orb that is not full keeps the seconds that count towards its next
+ * point.
+ */
 function settle(world: World, player: Player, total = capacityOf(player)): void {
   const { now } = world.clock;
   const step = row('global', 1)!.fairyPower.v2;
@@ -44,7 +47,7 @@ function settle(world: World, player: Player, total = capacityOf(player)): void 
   }
 }
 
-/** Takes the items and the energy, from the first orb on, or refuses and takes nothing. */
+/** Takes items and energy, which comes from the first orbs first. Throws and takes nothing if either is not enough. */
 export function takeWithEnergy(world: World, player: Player, items: readonly Item[], energy: number): void {
   settle(world, player);
   const held = Object.values(orbs(player));
@@ -68,11 +71,14 @@ function mayUnlock(world: World, player: Player, { unlock, currency }: OrbRow): 
 export default feature({
   handlers: {
     get_spirit_info(world, player) {
-      // What was held at a time that never came would not grow until then.
+      // Corrects update times in the future, left by a wrong machine clock. Until then the orbs would gain nothing.
       settle(world, player);
       return { sInfo: allInfos(player) };
     },
-    /** An orb wakes up full. Asked again, as after a lost reply, it is told as it is. */
+    /**
+     * Unlocks an orb, which starts full. If it is unlocked already, for example after a lost reply, returns its current
+     * state.
+     */
     unlock_spirit(world, player, { idx }) {
       if (!orbs(player)[idx]) {
         const orb = row('elfEnergy', idx);

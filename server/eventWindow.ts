@@ -9,23 +9,23 @@ import { row, table } from './core/tables';
 import type { World } from './core/World';
 
 const FORTNIGHT_DAYS = 14;
-/** Week 0 began on a Monday, that many days before day 0. */
+/** The Monday on which week 0 began, in days before or after day 0, the first of January 1970. */
 const FIRST_MONDAY = -3;
 
 type EventRow = Row<'eventControl'>;
 
-/** The fortnight in which the events run at present: its number, and its first and last second. */
+/** Returns the fortnight in which events run now: its number, and its first and last second. */
 export function fortnightOf({ clock: { now } }: World) {
   const number = Math.floor(weekOf(now) / 2);
   const daysGone = dayOf(now) - FIRST_MONDAY - number * FORTNIGHT_DAYS;
   const today = new Date(now * 1000);
-  // By the calendar, as a day on which the clocks change is not 24 hours long.
+  // Computed with calendar dates, since a day on which the clocks change does not have 24 hours.
   const midnightAfter = (days: number) =>
     new Date(today.getFullYear(), today.getMonth(), today.getDate() - daysGone + days).getTime() / 1000;
   return { number, start: midnightAfter(0), end: midnightAfter(FORTNIGHT_DAYS) - 1 };
 }
 
-/** Every event runs in each fortnight, unless its row switches it off. */
+/** Whether an event runs. All events run in every fortnight, unless their row switches them off. */
 export const isEventOn = (eventId: number): boolean => row('eventControl', eventId)?.eventOff !== 1;
 
 export function checkEventOn(eventId: number): void {
@@ -47,7 +47,7 @@ function tellOfFortnight(world: World): void {
 
 handOut('eventControl', presentEvents);
 
-/** The timed events begin anew on every second Monday, whatever dates their table names. */
+/** Restarts the timed events every second Monday. The dates in their table are replaced by the current ones. */
 export default feature({
   start: (world) =>
     world.clock.every(

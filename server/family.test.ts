@@ -45,7 +45,7 @@ let player: Player;
 let told: [uid: number, message: object][];
 
 beforeEach(() => {
-  // No midnight comes by itself.
+  // Noon, so that no day ends while a test runs.
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 5, 24, 12) });
   told = [];
   world = worldOf([account, clothes, family, folk, neighbours, orders], (uid, news) =>
@@ -140,7 +140,7 @@ test('a family is found by its name, however many others have that in theirs', (
 
 test('the folk apply to a chief three times a day, never twice, and follow an invitation', () => {
   const own = found();
-  // Others who wait for an answer keep nobody away.
+  // Other applicants must not keep simulated players from applying.
   for (let uid = 101; uid <= 120; uid++) own.applicants.push(world.playerOrNew(uid).uid);
   world.clock.advance(600);
   const refused = own.applicants.slice(20);
@@ -176,7 +176,7 @@ test('a leader who comes second hears what another has done, and why there is no
   answer(MemberOpt.ACCEPT_ALL);
   expect(own.applicants).toEqual([uids[0]]);
   expect(told.at(-1)).toMatchObject([1, { desc: '家族已经满员啦~' }]);
-  // Somebody has applied since the leader's list came.
+  // This player applies after the leader has received the list.
   const newcomer = world.playerOrNew(300).uid;
   own.applicants.push(newcomer);
   answer(MemberOpt.REFUSE_ALL, { shown: [uids[0]] });
@@ -239,7 +239,7 @@ test('whoever is expelled hears of it until they have read it or found another f
   };
   const news = { type: MEMBER_NEWS.EXPELLED, optPost: FamlyPost.SHAIKH };
   expel();
-  // The line on which it was told may have been dead.
+  // The first message may have been lost on a dead connection, so it is sent again.
   expect([ask(), ask()]).toMatchObject([[news], [news]]);
   expect([ask(true), ask()]).toEqual([[], []]);
   expel();
@@ -303,7 +303,7 @@ test('who arranges the map keeps others from it, until the chief takes the post 
   own.members[2].post = FamlyPost.MEMBER;
   expect([begin(player), begin(deputy)]).toEqual([0, 1]);
 
-  // The editor that closes then reads the map as it is, and gives back the right to arrange it.
+  // A member who loses the right while editing can still read the map, and end the editing.
   own.arranger = 2;
   const unchanged = new pb.cs_family_map_build_opt();
   expect(builds.handlers!.family_map_build_opt!(world, deputy, unchanged)!.builds).toHaveLength(4);
@@ -311,7 +311,8 @@ test('who arranges the map keeps others from it, until the chief takes the post 
   own.members[2].post = FamlyPost.VICE_SHAIKH;
   expect(begin(player)).toBe(0);
 
-  // What takes the place of another item is not taken for it by those who look on.
+  // A new item must not get the key of one that is removed in the same request. Other players' clients would mix them
+  // up.
   own.decorations = { 308001: 1, 308002: 1 };
   const { row: x, col: y } = cellAt(1500, 980);
   const arrange = (...items: Partial<pb.mapItem>[]) =>
@@ -461,7 +462,7 @@ test("the shop sells by its building's level, and so many a day", () => {
   expect(buy(1511002, 1)).toBe('商店1级上架');
   buildings[BaseBuild.SHOP].donate = 5200;
   expect([buy(1500003, 1), buy(1511002, 2), buy(1511002, 2)]).toEqual(['商店2级上架', 0, '商品已售罄~']);
-  // The shop on the family's map has five of them a week, and those two are gone there as well.
+  // The shop on the family's map sells five of these a week, and counts the two bought here.
   const four = new pb.cs_common_shop_buy_item({ id: 20004, num: 4 });
   const buyFour = () => commonShop.handlers!.common_shop_buy_item!(world, player, four);
   expect(refusal(buyFour)).toBe('商品已售罄~');

@@ -47,13 +47,13 @@ function isBadge({ badgeType, badgeBase }: Pick<Family, 'badgeType' | 'badgeBase
 }
 const isWritten = (text: string, longest: number) => visible(text) !== '' && [...text].length <= longest;
 
-/** How often a day a player may donate, and how often more with VIP levels. */
+/** Returns how often a player may donate a day, and how often more because of the VIP level. */
 export function donationLimits(player: Player) {
   const donateBaseCnt = row('family', 1)!.donateNum;
   return { donateBaseCnt, donateVipCnt: vipDonations(vipLevelOf(player)) };
 }
 
-/** How lively a family is today: ten for each donation. */
+/** Returns how active a family is today: ten points for each donation. */
 function liveness(world: World, { members }: Family): number {
   const today = dayOf(world.clock.now);
   return Object.values(members).reduce((sum, member) => sum + 10 * donationsOn(today, member), 0);
@@ -134,7 +134,7 @@ describePlayer((world, player) => {
   return { familyId: family?.id ?? '', familyName: family?.name ?? '' };
 });
 
-/** What a family is, and how one is found. */
+/** Requests to create, list, search, change and delete families. */
 export default feature({
   handlers: {
     get_family_base_info(world, player) {
@@ -171,7 +171,7 @@ export default feature({
       const found = families(world)
         .survey()
         .filter(({ name }) => name.includes(familyName))
-        // One of that very name is the shortest, and must be among those that are shown.
+        // Only the first page is returned. An exact match is the shortest name, so it comes first.
         .sort((a, b) => a.name.length - b.name.length);
       return { familyInfo: pageOf(found, 1).map((each) => summaryFor(world, player, each)) };
     },

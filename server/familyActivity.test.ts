@@ -49,7 +49,7 @@ const choose = (player: Player, answer: number) =>
 const rightAnswer = () =>
   row('familyAnswer', heard(ann, pb.sc_notify_family_answer_begin).at(-1)!.questionId)!.rightAnswer;
 
-/** Both stand on their family's map, so many seconds before an activity opens. */
+/** Puts both players on their family's map, `early` seconds before an activity opens. Returns the opening time. */
 function gather(kind: number, early: number, home?: Family): number {
   const opening = nextOpening(world, kind);
   moveTo(opening - early);

@@ -4,7 +4,7 @@ import { familyWith } from './family/register';
 import { picking } from './familyPickItem';
 import { headCount, quizzes } from './familyQA';
 
-/** Tells what is still to come on a family's map today. */
+/** Lists the family activities that are running or still to come today. */
 export default feature({
   handlers: {
     get_family_activity_info(world, player) {

@@ -31,7 +31,7 @@ import { pushRedPoint, redPoint } from './redPoint';
 
 const codes = groundOfMap(FAMILY_MAP);
 
-/** Where the base buildings stand at first. They are the first items of every family, and stay. */
+/** First places of the base buildings. Every family has them, and they cannot be removed. */
 const PLACES: [buildId: number, x: number, y: number][] = [
   [BaseBuild.TREE, 1300, 980],
   [BaseBuild.GARDEN, 800, 1120],
@@ -67,7 +67,7 @@ function tellMembers(world: World, family: Family, buildId: number): void {
   world.pushTo(membersOf(world, family), news);
 }
 
-/** A building is unlocked for each further level, which the tree must have reached. */
+/** Whether a building can be unlocked for its next level. The tree must have reached that level. */
 export const mayUnlock = (family: Family, buildId: number): boolean =>
   !family.buildings[buildId].open &&
   levelOfBuilding(family, buildId) < levelOfBuilding(family, BaseBuild.TREE);
@@ -79,7 +79,7 @@ export function unlock(world: World, family: Family, player: Player, buildId: nu
   tellFamily(world, family, `${profile(player).nick}解锁了${name}，大家可以捐献啦~`, at);
 }
 
-/** Adds experience to a building, and with a new level what that brings. */
+/** Adds experience to a building, and applies the effects of a new level. */
 export function strengthen(world: World, family: Family, buildId: number, experience: number): void {
   const before = levelOfBuilding(family, buildId);
   family.buildings[buildId].donate += experience;
@@ -90,24 +90,24 @@ export function strengthen(world: World, family: Family, buildId: number, experi
 // ---- donations
 
 type Gear = 'gen' | 'adv' | 'special';
-/** The columns of what each gear costs, and of the contribution and experience that it brings. */
+/** The columns with the cost and the gain of each donation tier. */
 const GEARS: Record<number, [cost: `${Gear}Donate`, gain: `${Gear}Gain`]> = {
   1: ['genDonate', 'genGain'],
   2: ['advDonate', 'advGain'],
   3: ['specialDonate', 'specialGain'],
 };
 
-/** What a gear costs, and what it brings. */
+/** Returns the cost of a donation tier, and its gain: contribution points in `v1` and building experience in `v2`. */
 export const termsOf = (gear: number) => GEARS[gear].map((column) => row('family', 1)![column]);
 
 interface Donation {
   gear: number;
   times: number;
-  /** The second at which it was made, today or on an earlier day. */
+  /** When it was made, in Unix seconds. Simulated players' donations can be made up for on a later day. */
   at: number;
 }
 
-/** Enters a member's donation in the family's books, adds it to the building, and tells the family. */
+/** Records a member's donation, adds its experience to the building, and posts a notice in the family's channel. */
 export function contribute(
   world: World,
   family: Family,
@@ -125,7 +125,9 @@ export function contribute(
   tellFamily(world, family, `${profile(player).nick}为${name}捐献，建筑经验+${times * gain.v2}~`, at);
 }
 
-/** False when the building takes nothing now, or the player has given enough for today. */
+/**
+ * Makes a player's donation. Returns false if the building accepts none now, or the player has reached today's limit.
+ */
 function donate(world: World, player: Player, family: Family, buildId: number, gear: number): boolean {
   const building = family.buildings[buildId];
   const { donateBaseCnt, donateVipCnt } = donationLimits(player);
@@ -140,7 +142,10 @@ function donate(world: World, player: Player, family: Family, buildId: number, g
   return true;
 }
 
-/** The tree brings a decoration with each level. The others wait to be unlocked for the next. */
+/**
+ * Applies a new level. The tree brings a decoration. Other buildings are locked until a member unlocks them for the
+ * next level.
+ */
 function raise(family: Family, buildId: number): void {
   if (buildId !== BaseBuild.TREE) {
     family.buildings[buildId].open = false;
@@ -152,7 +157,7 @@ function raise(family: Family, buildId: number): void {
 
 // ---- arranging the map
 
-/** Who arranges keeps the others from it while a member who may do so, and on the family's map. */
+/** Whether another member is editing the map. This counts only while that member is on the map and has the right. */
 function isArrangedByOther(world: World, family: Family, player: Player): boolean {
   const { arranger, members } = family;
   if (!(arranger in members) || arranger === player.uid) return false;
@@ -168,13 +173,14 @@ function takeOut({ items, decorations }: Family, buildId: number, getTime: numbe
   return item;
 }
 
-/** Gives back what has changed. */
+/** Applies a request's changes to the map, and returns the changed items. Throws if a change is not possible. */
 function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[] {
   const { items, decorations } = family;
   const bases = baseItems(family);
   const all = () => [...bases, ...items];
   const changed = new Set<FamilyItem>();
-  // Who looks on would take a new item for one that is packed in the same change, if it had that one's key.
+  // A new item must not get the key of one that is removed in the same request. Other players' clients would mix them
+  // up.
   let lastKey = Math.max(FIRST_KEY + BASE_ITEMS.length, ...items.map(({ getTime }) => getTime));
   for (const { buildId, getTime, opt, pos, isReverse } of changes) {
     const item =
@@ -207,7 +213,7 @@ redPoint(
 entrance(MAP_TYPE.FAMILY, (world, player, { mapId, mapData }) => {
   const family = familyOf(world, player);
   if (mapId !== FAMILY_MAP || family?.id !== mapData) throw new GameError(NO_SUCH_MAP);
-  // Who comes back after leaving in the middle of arranging has no editor open any more.
+  // A player who left while editing the map comes back with the editor closed.
   if (family.arranger === player.uid) family.arranger = 0;
   return {
     map: new pb.Map({ mapId }),
@@ -215,7 +221,7 @@ entrance(MAP_TYPE.FAMILY, (world, player, { mapId, mapData }) => {
   };
 });
 
-/** What a family builds together, and where it stands. */
+/** Requests about the family's buildings and map: unlock buildings, donate, and arrange the items. */
 export default feature({
   handlers: {
     get_family_build_list(world, player) {
@@ -244,14 +250,17 @@ export default feature({
 
     family_build_opt_status(world, player, { opt }) {
       const family = familyWith(world, player);
-      // Whoever has lost the right meanwhile gives it back all the same.
+      // End the editing even if the player has lost the right meanwhile.
       if (opt !== 0 && family.arranger === player.uid) family.arranger = 0;
       if (!mayIn(family, player, FamilyAuthority.ARRANGEMENT)) return { status: 1 };
       if (isArrangedByOther(world, family, player)) return { status: 2 };
       family.arranger = opt === 0 ? player.uid : 0;
       return { status: 0 };
     },
-    /** All changes are carried out, or none. Without any it tells every member how the map is arranged. */
+    /**
+     * Applies all changes or none. Any member can send a request without changes, which only returns the items on the
+     * map.
+     */
     family_map_build_opt(world, player, { items }) {
       const isChange = items.length > 0;
       const family = familyWith(world, player, isChange ? FamilyAuthority.ARRANGEMENT : undefined);

@@ -38,31 +38,36 @@ import { beforeVisit, home } from './home';
 import { give } from './item';
 import { comeTo } from './map';
 
-/** Seconds until the folk answer, and between two rounds in which they call on players or work for their families. */
+/** Seconds until simulated players answer, between two rounds of invitations, and between two rounds of donations. */
 const ANSWER_PAUSE = 6;
 const ROUND = 60;
 const WORK_ROUND = 600;
 const CALLS_A_DAY = 3;
-/** Nobody is invited who is still busy with the first steps. */
+/** Level from which players are invited to families. Below it they are still busy with their first steps. */
 const INVITED_FROM = 8;
-/** The folk leave the rest of a player's family to other players. */
+/** Limit on simulated players in a player's family, so that there is room for other players. */
 const MOST_FOLK_IN_A_FAMILY = 12;
 
-/** The neighbours' families, with how many of the folk have joined each and how far they have built. */
+/**
+ * The two families that exist from the start: how many simulated members they get, and the level of their buildings.
+ */
 const NEIGHBOURS_FAMILIES = [
   { id: '10001', size: 5, level: 3 },
   { id: '10002', size: 3, level: 2 },
 ];
-/** Those with later numbers have no family at first, and come into the world when they look for one. */
+/**
+ * Number of simulated players who start with a family. The others are created when one of them is needed as an
+ * applicant.
+ */
 const SETTLED = [...NEIGHBOURS_FAMILIES, ...SETTLEMENTS].reduce((sum, { size }) => sum + size, 0);
 
 const SUITS = [
   2100011, 2100012, 2100013, 2100014, 2100017, 2100018, 2100019, 2100041, 2100042, 2100052, 2100053,
 ];
 const GARDENS = [WOODS, WATERSIDE, CLOUDS];
-/** The posts of a family's first members. */
+/** Posts of the first members of a simulated family, in the order of joining. */
 const POSTS = [FamlyPost.SHAIKH, FamlyPost.VICE_SHAIKH, FamlyPost.ELDER, FamlyPost.ELITE, FamlyPost.ELITE];
-/** Where members linger on their family's map. */
+/** Places on a family's map where simulated members stand. */
 const HAUNTS = [
   { x: 1010, y: 1080 },
   { x: 1600, y: 1090 },
@@ -70,10 +75,13 @@ const HAUNTS = [
 ];
 
 const calls = dailyData('familyCalls', () => ({ count: 0 }));
-/** The families that one of the folk has applied to, or that have invited a player. Nobody asks twice. */
+/**
+ * Ids of the families that a simulated player has applied to, or that have invited a player. Neither happens twice with
+ * one family.
+ */
 const asked = playerData('familyAsked', () => ({ ids: [] as string[] }));
 
-// ---- who they are
+// ---- simulated players
 
 function bear(world: World, number: number, level: number): Player {
   const sex = number % 3 === 1 ? MALE : FEMALE;
@@ -90,7 +98,7 @@ function bear(world: World, number: number, level: number): Player {
   return player;
 }
 
-/** Most of their gardens are never seen, so each is laid out for its first visitor. */
+/** The garden of a simulated player is created for its first visitor. Most are never visited. */
 beforeVisit((world, owner) => {
   if (isFolk(owner) && home(owner).items.length === 0)
     furnish(world, owner, GARDENS[owner.uid % GARDENS.length]);
@@ -98,7 +106,7 @@ beforeVisit((world, owner) => {
 
 // ---- their families
 
-/** All buildings stand somewhere in that level, and the tree has brought its decorations. */
+/** Sets a family's buildings to this level, and adds the decorations that the tree brings on the way. */
 function buildUp(family: Family, level: number): void {
   for (const buildId of Object.values(BaseBuild)) {
     const endOf = (lv: number) => levelRowsOf(buildId).find((each) => each.level === lv)?.item[0].v2 ?? 0;
@@ -145,7 +153,7 @@ function settle(world: World): void {
     }
   };
   for (const { id, size, level } of NEIGHBOURS_FAMILIES) {
-    // A world that was taken over may lack them.
+    // A world from an earlier version may not have these families.
     const family = families(world).get(id);
     if (family) moveIn(family, gather(size, level), level);
   }
@@ -155,7 +163,7 @@ function settle(world: World): void {
   }
 }
 
-/** Places are not saved, so this is done at every start. */
+/** Puts some members of simulated families on their maps. Runs at every start, since positions are not saved. */
 function linger(world: World): void {
   for (const family of families(world).survey()) {
     const chief = world.players.get(chiefOf(family));
@@ -168,11 +176,11 @@ function linger(world: World): void {
   }
 }
 
-// ---- what they do
+// ---- applications and invitations
 
 const isLedByWorld = (world: World, family: Family) => isSimulated(world.player(chiefOf(family)));
 
-/** Everybody is welcome while there is room. */
+/** Lets a simulated family accept its applicants while it has room. The others are refused. */
 function answerApplications(world: World, id: string): void {
   const family = families(world).get(id);
   if (!family || !isLedByWorld(world, family)) return;
@@ -199,7 +207,10 @@ function inviteSomewhere(world: World, player: Player): boolean {
   return true;
 }
 
-/** One of the folk who has no family, and may and has yet to ask this one. */
+/**
+ * Returns a simulated player without a family who can apply to this one and has not done so before. Creates one if
+ * necessary.
+ */
 function wandererFor(world: World, family: Family): Player | undefined {
   for (let number = SETTLED; number < FOLK; number++) {
     const known = world.players.get(FIRST_OF_FOLK + number);
@@ -222,7 +233,9 @@ function sendApplicant(world: World, family: Family): boolean {
   return true;
 }
 
-/** A player without a family is invited to one; a chief gets an application. */
+/**
+ * Invites a player without a family to a simulated one. If the player leads a family, a simulated player applies to it.
+ */
 function callOn(world: World, player: Player): void {
   const today = calls(world, player);
   if (today.count >= CALLS_A_DAY || isGuided(player)) return;
@@ -236,21 +249,21 @@ function callOn(world: World, player: Player): void {
 function makeRound(world: World): void {
   for (const { id, applicants } of families(world).survey()) {
     if (applicants.length === 0) continue;
-    // Whoever applied just before a restart, or before the family was handed over, is answered here.
+    // Answers applications that were left open by a restart, or that came before a simulated player led the family.
     answerApplications(world, id);
-    // There may be room again.
+    // Players who can join without approval may have waited for room.
     takeInAtOnce(world, families(world).get(id)!);
   }
   world.forEachOnline('family call', (player) => callOn(world, player));
 }
 
-/** The families that the world plays itself, so that one player alone finds company. */
+/** Simulated families and their members, so that a player finds company even if nobody else is online. */
 export default feature({
   start(world) {
     if (!world.players.has(FIRST_OF_FOLK)) settle(world);
     linger(world);
     takeUpWork(world);
-    // The neighbours are in the world only when all has started.
+    // Runs when all features have started, as one of them creates more simulated players.
     world.clock.after(0, () => work(world));
     world.clock.every(WORK_ROUND, () => work(world));
     world.clock.every(ROUND, () => makeRound(world));

@@ -41,21 +41,21 @@ const { ACCEPT, REFUSE, ACCEPT_ALL, REFUSE_ALL, EXPEL } = MemberOpt;
 const personal = playerData('family', () => ({
   /** Ids of the families that have invited the player, in the order of the list that the player sees. */
   invitations: [] as string[],
-  /** Who expelled the player, until that has been read: the player may be away, or the connection dead. */
+  /** Who expelled the player. Kept until the client confirms that the player has read it. */
   expelledBy: null as { optPost: number; optNick: string } | null,
 }));
 
 export const invitationsOf = (player: Player) => personal(player).invitations;
 
-/** What decides whether an invitation is of use. */
+/** Actions that change whether the player can use an invitation. */
 const BELONGING: readonly ActionKind[] = ['found family', 'join family', 'leave family'];
 
 const expulsion = (by: { optPost: number; optNick: string }) =>
   new pb.sc_family_member_notify({ type: MEMBER_NEWS.EXPELLED, ...by });
 
-// ---- who belongs to a family
+// ---- joining and leaving
 
-/** A family that a player saw in a list may have ended since. */
+/** Returns a family by its id. Throws if it has been deleted, which can happen while a player looks at a list. */
 function familyStill(world: World, fmlId: string): Family {
   const family = families(world).get(fmlId);
   if (!family) throw new GameError(REFUSED.AS_TOLD, '这个家族已经解散啦~');
@@ -74,7 +74,10 @@ function apply(world: World, player: Player, fmlId: string): void {
   takeInAtOnce(world, family);
 }
 
-/** Where nobody has to be asked, all applicants come in whom the family takes, first those who have waited longest. */
+/**
+ * If the family needs no approval, adds the applicants whose level is high enough, as long as there is room. Those who
+ * have waited longest come first.
+ */
 export function takeInAtOnce(world: World, family: Family): void {
   if (family.accept !== 1) return;
   for (const applicant of family.applicants.map((uid) => world.player(uid)))
@@ -90,7 +93,10 @@ export function invite(world: World, guest: Player, { id }: Family): void {
   world.emitAction(guest, 'get family invitation', Number(id));
 }
 
-/** Other players' invitations come first: those of simulated families would fill the part of the list that is in view. */
+/**
+ * Moves a family to the top of a player's invitations. Done for real players' invitations, or those of simulated
+ * families would hide them.
+ */
 function putInvitationFirst(guest: Player, { id }: Family): void {
   personal(guest).invitations = [id, ...invitationsOf(guest).filter((each) => each !== id)];
 }
@@ -107,8 +113,8 @@ function answer(world: World, family: Family, uid: number, isWelcome: boolean): 
 }
 
 /**
- * Answers those whom the player was shown, and not who has applied since. Those for whom there is no room go on waiting,
- * and whoever wanted them all in hears why.
+ * Answers the applications that the player saw in the list, not newer ones. If the family is full, the rest stay open,
+ * and the player gets a message that says why.
  */
 function answerAll(
   world: World,
@@ -124,7 +130,7 @@ function answerAll(
   }
 }
 
-/** A player's client leaves the family's map by itself. */
+/** Moves a simulated player home from the family's map. A real player's client does this itself. */
 function sendHome(world: World, member: Player, family: Family): void {
   if (mapOf(world, member) === mapOfFamily(family))
     comeTo(world, member, homeKey(member), { x: 1180, y: 1070 });
@@ -142,7 +148,7 @@ function expel(world: World, player: Player, uid: number): void {
 
 // ---- posts
 
-/** Nobody decides over members of the same rank or a higher one. */
+/** Returns a member whose post is below the player's. Throws if the post is the same or higher. */
 function memberBelow({ members }: Family, player: Player, uid: number): Member {
   const member = members[uid];
   if (!member) throw new GameError(REFUSED.AS_TOLD, '对方已经不在家族里啦~');
@@ -159,9 +165,9 @@ function appoint(
   const family = familyWith(world, player, FamilyAuthority.NOMINATE);
   const member = memberBelow(family, player, uid);
   const own = family.members[player.uid];
-  // Another leader may have been faster. The member's own place is none that is taken.
+  // Another leader may have given the member this post already. Then the check for free places would fail.
   if (member.post === position) return;
-  // What was meant as a promotion may be none any more.
+  // If the post has changed since the player saw it, the promotion could turn out to be the opposite.
   if (shown !== 0 && member.post !== shown) {
     const { nick } = userBase(world, world.player(uid));
     const { positionName } = row('familyPosition', member.post)!;
@@ -175,7 +181,7 @@ function appoint(
   world.push(uid, new pb.sc_family_member_notify({ type: MEMBER_NEWS.NEW_POST, post: position }));
 }
 
-/** A family has so many places for each post, more on higher levels. */
+/** Whether all places of a post are taken. Their number depends on the level of the family's tree. */
 function isTaken(family: Family, position: number): boolean {
   const limits = row('familyLimit', levelOfBuilding(family, BaseBuild.TREE))!;
   const places: Record<number, number> = {
@@ -187,13 +193,13 @@ function isTaken(family: Family, position: number): boolean {
   return holders.length >= (places[position] ?? Number.POSITIVE_INFINITY);
 }
 
-/** An invitation is of no use to a member of a family, nor is one of a family that is gone. */
+/** Shown only if the player has no family, and an invitation comes from a family that still exists. */
 redPoint(
   INVITED,
   (world, player) => !familyOf(world, player) && invitationsOf(player).some((id) => families(world).has(id)),
 );
 
-/** Who belongs to a family, and as what. */
+/** Requests about the members of a family: list, apply, accept, invite, expel, and change posts. */
 export default feature({
   handlers: {
     family_joined_member_info(world, player, { page }) {
@@ -245,7 +251,7 @@ export default feature({
         throw new GameError(REFUSED.AS_TOLD, '对方刚刚被批准加入家族啦~');
       else answer(world, family, memberId, opt === ACCEPT);
       const joined = opt === ACCEPT ? familyOf(world, world.player(memberId)) : family;
-      // Another member has said no.
+      // Another leader has refused the application.
       if (!joined) throw new GameError(REFUSED.AS_TOLD, '这份申请已经处理过啦~');
       return { flag: joined === family ? 0 : 1 };
     },
@@ -282,9 +288,12 @@ export default feature({
       pushRedPoint(world, player, INVITED);
       return {};
     },
-    /** Tells one who was expelled while away, or on a connection that was dead. */
+    /**
+     * Sends the message about an expulsion again, in case the player was offline. `isRead` confirms that the player has
+     * read it.
+     */
     get_remove_family_popout(world, player, { isRead }) {
-      // Whoever has found another family by now would leave that.
+      // On this message the client leaves its family. That must not happen if the player has joined another one.
       if (isRead || familyOf(world, player)) personal(player).expelledBy = null;
       const { expelledBy } = personal(player);
       if (expelledBy) world.push(player, expulsion(expelledBy));
@@ -298,11 +307,11 @@ export default feature({
     });
     world.onPlayerAction(({ player, kind, target }) => {
       if (BELONGING.includes(kind)) {
-        // An invitation leads into a family once, and not back to where its guest was expelled.
+        // Delete the invitation of this family, so that a player who is expelled cannot use it to come back.
         dropInvitation(player, String(target));
         pushRedPoint(world, player, INVITED);
       }
-      // It may have invited anybody.
+      // Any player may have had an invitation from the deleted family.
       if (kind === 'end family')
         world.forEachOnline('lost invitation', (guest) => pushRedPoint(world, guest, INVITED));
     });

@@ -21,7 +21,7 @@ import { costWithLeaves, give, type Item, take, toItems } from './item';
 
 const OPEN_ORDERS = 3;
 const DAYS_A_WEEK = 7;
-/** Families are for players from this level on. */
+/** Level at which players can join a family. */
 const LEAST_LEVEL = row('systemTable', 17)!.unlockRequire.v2;
 
 interface Order {
@@ -40,15 +40,17 @@ interface Book {
 }
 
 const books = familyRecords<Book>('familyOrders');
-/** What a player has delivered in the last week that saw any: with several families no more than with one. */
+/** Number of orders that a player delivered in `week`. The limit is the same for one family or several. */
 const deliveries = playerData('familyDeliveries', () => ({ week: 0, count: 0 }));
 const deletions = dailyData('familyDeletions', () => ({ count: 0 }));
 
-/** The level of the member who has come farthest. */
+/** Returns the highest level among the family's members. */
 const levelWithin = (world: World, family: Family) =>
   world.survey(() => Math.max(LEAST_LEVEL, ...membersOf(world, family).map(levelOf)));
 
-/** Fills the open places, as far as the week has orders left. Somebody in the family can make what they ask for. */
+/**
+ * Adds orders until enough are open or the week's number is reached. At least one member can produce what they ask for.
+ */
 function deal(world: World, family: Family, book: Book): Order[] {
   const level = levelOfBuilding(family, BaseBuild.TREE);
   const ability = levelWithin(world, family);
@@ -89,7 +91,10 @@ const toMessage = ({ goods, ...order }: Order) =>
   new pb.fmlOrder({ ...order, orderItemInfo: goods.map((each) => new pb.fmlOrderItem(each)) });
 const stateOf = ({ finishCnt, orders }: Book) => ({ finishCnt, order: orders.map(toMessage) });
 
-/** Ends an order, once `settle` has taken and given what is due. The other members hear of the next one. */
+/**
+ * Ends an order. `settle` takes the goods and gives the rewards. The new orders are returned, and also sent to the
+ * other members.
+ */
 function finish(world: World, player: Player, gettime: number, settle: (order: Order) => Item[]) {
   const family = familyWith(world, player);
   const book = bookOf(world, family);
@@ -115,7 +120,10 @@ function noteDelivery(world: World, player: Player): void {
   own.count++;
 }
 
-/** A day's share of the family's orders, so that no guest is through with a week of them. */
+/**
+ * Counts a deleted order. A player can delete a seventh of a week's orders each day, so that no new member can delete
+ * them all.
+ */
 function noteDeletion(world: World, player: Player): void {
   if (deletions(world, player).count >= row('family', 1)!.orderNum / DAYS_A_WEEK)
     throw new GameError(REFUSED.AS_TOLD, '今天你已经删除了很多家族订单啦，明天再来吧~');
@@ -138,7 +146,7 @@ function untilMonday({ clock }: World): number {
   return Math.ceil((monday.getTime() - clock.nowMs) / 1000);
 }
 
-/** Those who are in the game when the week begins are told of its orders. */
+/** Sends the orders of a new week to the players online. */
 function tellOfNewWeek(world: World): void {
   world.forEachOnline('new week', (player) => {
     const family = familyOf(world, player);
@@ -146,7 +154,7 @@ function tellOfNewWeek(world: World): void {
   });
 }
 
-/** The goods that a family is asked for, week by week. */
+/** Weekly orders of a family. Its members deliver the goods together. */
 export default feature({
   handlers: {
     get_family_order_info: (world, player) => stateOf(bookOf(world, familyWith(world, player))),

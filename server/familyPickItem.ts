@@ -21,20 +21,23 @@ interface Fruit {
 
 interface Garden extends Session {
   fruits: Fruit[];
-  /** The item ids that each player has picked. */
+  /** Item ids of the fruits that each player has picked, by player id. */
   baskets: Record<number, number[]>;
-  /** Those of the folk who pick, and of them those who came for this round only. */
+  /** Ids of the simulated players who pick fruits. `guests` are those who leave the map after the round. */
   folk: number[];
   guests: number[];
-  /** One of them is on the way to a fruit. */
+  /** The simulated player who is walking to a fruit now, if any. */
   errand?: { uid: number; posId: number };
 }
 
-/** What a player has picked in one round and when the last small gain came, whichever family it was with. */
+/**
+ * Fruits that a player picked in the round of `startTime`, and when the last small reward came. Joining another family
+ * resets neither.
+ */
 const baskets = playerData('fruitBasket', () => ({ startTime: 0, fruits: [] as number[], gainedAt: 0 }));
 
 const MOST_FOLK = 3;
-/** The folk pick at their leisure, so that players get their share. Seconds. */
+/** Seconds between two fruits that simulated players pick. They are slow to leave enough for real players. */
 const FOLK_PACE = 20;
 const FOLK_WALK = 3;
 const GATE = { x: 1120, y: 1440, step: 160 };
@@ -51,7 +54,7 @@ function termsOf(itemId: number): { most: number; award: Pair } {
   return { most: terms()[`${grade}Pick`], award: terms()[`${grade}Award`] };
 }
 
-/** Fruits are of no use after their round. */
+/** Takes all fruits from a player. They have no use after their round. */
 function emptyBasket(world: World, player: Player): void {
   take(
     world,
@@ -60,7 +63,7 @@ function emptyBasket(world: World, player: Player): void {
   );
 }
 
-/** The player's basket of that round, which begins empty. */
+/** Returns what the player has picked in this round. On the first call of a round, it empties the basket. */
 function basketFor(world: World, player: Player, { round: { startTime } }: Garden) {
   const basket = baskets(player);
   if (basket.startTime !== startTime) {
@@ -76,7 +79,9 @@ function hasRoomFor(world: World, garden: Garden, player: Player, posId: number)
   return fruits.filter((id) => id === itemId).length < termsOf(itemId).most;
 }
 
-/** Clients tell where they are only at the end of a walk, so the distance is theirs to judge. */
+/**
+ * Picks a fruit for a player. The distance is not checked, since clients send their position only at the end of a walk.
+ */
 function pick(world: World, family: Family, garden: Garden, player: Player, posId: number): number {
   const fruit = garden.fruits.find((each) => each.posId === posId);
   if (!fruit) return PICK.TAKEN;
@@ -143,7 +148,7 @@ function awardsFor(basket: readonly number[]): Item[] {
 function settle(world: World, family: Family, garden: Garden, next?: Round): Record<number, Item[]> {
   for (const uid of garden.guests) leave(world, world.player(uid));
   for (const uid of Object.keys(garden.baskets)) emptyBasket(world, world.player(Number(uid)));
-  // Both notices promise a round that follows at once.
+  // Both notices say that another round follows, so they are not posted after the last one.
   if (next && next.count > garden.round.count)
     announce(world, family, garden.fruits.length === 0 ? NOTICE.ALL_PICKED : NOTICE.FRUITS_BURIED);
   return Object.fromEntries(
@@ -161,13 +166,13 @@ export const picking: Activity<Garden> = new Activity(ACTIVITY.PICKING, 'familyP
   settle,
 });
 
-/** The round that runs where the player stands, if any. */
+/** Returns the current round if the player is on the family's map. */
 function gardenAround(world: World, player: Player): Garden | undefined {
   const family = familyWith(world, player);
   return mapOf(world, player) === mapOfFamily(family) ? picking.attend(world, family) : undefined;
 }
 
-/** The members of a family pick fruits on its map. */
+/** The family activity in which members pick fruits on the family's map. */
 export default feature({
   handlers: {
     family_pick_items_info(world, player) {

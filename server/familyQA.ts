@@ -23,16 +23,16 @@ import { type Item, toItems } from './item';
 interface Quiz extends Session {
   /** Ids in `familyAnswer`, in the order in which they are asked. */
   questions: number[];
-  /** The answers of those who are still in, 0 before the first. */
+  /** The answer of each player who is still in the quiz, by player id; 0 before the first answer. */
   field: Record<number, number>;
-  /** All who have opened the quiz screen. */
+  /** Ids of all players who have opened the quiz screen, including those who only watch. */
   audience: number[];
 }
 
 const MOST_FOLK = 6;
-/** The folk drop in one after the other, so many seconds apart. */
+/** Seconds between the simulated players who join one after the other. */
 const FOLK_PACE = 45;
-/** How often they know the answer, per cent, and how many seconds the quicker and the slower half think. */
+/** Chance in per cent that a simulated player answers right, and the seconds after which each half of them answers. */
 const FOLK_WIT = 86;
 const FOLK_THINKING = [4, 8];
 
@@ -59,7 +59,7 @@ function stand(world: World, quiz: Quiz, player: Player, answer: number): void {
   tellAudience(world, quiz, new pb.sc_notify_choose_answer({ uAnswer: toUserAnswer(world, quiz, player) }));
 }
 
-/** Who leaves gets nothing. */
+/** Removes a player from the quiz. A player who leaves gets no reward. */
 function quit(world: World, player: Player): void {
   const family = familyOf(world, player);
   const quiz = family && quizzes.running(world, family);
@@ -107,7 +107,10 @@ function ask(world: World, quiz: Quiz, index: number): void {
   tellAudience(world, quiz, new pb.sc_notify_family_answer_begin(question));
 }
 
-/** A player is paid once, for all right answers: on going out, or after the last question. */
+/**
+ * Checks the answers to a question. Players who are wrong are out. Each player gets one reward for all right answers,
+ * when out or after the last question.
+ */
 function judge(world: World, family: Family, quiz: Quiz, index: number): void {
   const isLast = index === quiz.questions.length - 1;
   const payFor = (player: Player, answers: number) =>
@@ -156,7 +159,7 @@ export const quizzes: Activity<Quiz> = new Activity(ACTIVITY.QUIZ, 'familyQuizze
   moments,
 });
 
-/** The question that is open or comes next. */
+/** Returns the number of the current or next question, and its id and end time if it is open. */
 function questionAt({ round, questions }: Quiz, now: number) {
   const index = questions.filter((_id, each) => closesAt(round, each) <= now).length;
   const isOpen = index < questions.length && now >= opensAt(round, index);
@@ -166,7 +169,7 @@ function questionAt({ round, questions }: Quiz, now: number) {
   };
 }
 
-/** The members of a family answer questions by standing left or right, until the wrong side has put all out. */
+/** The family quiz. Players answer by standing on the left or the right side, and are out after a wrong answer. */
 export default feature({
   handlers: {
     join_family_answer_activity(world, player) {

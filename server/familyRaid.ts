@@ -16,14 +16,19 @@ interface Raid extends Session {
 }
 
 const MONSTERS = 10;
-/** What each beaten monster brings the family's tree. */
+/** Experience of the family's tree for each beaten monster. */
 const EXPERIENCE = 5;
-/** Seconds between two blows, how often one hits, and how often something is found then, per cent. */
+/**
+ * Seconds between two attacks on a monster, the chance in per cent that one hits, and that a hit also brings an item.
+ */
 const BLOW_PACE = 20;
 const HITS = 80;
 const FINDS = 20;
 
-/** The folk are always on guard, players while they are on the family's map. */
+/**
+ * Lets a random member attack a monster. Simulated members always take part, and players while they are on the family's
+ * map.
+ */
 function strike(world: World, family: Family, raid: Raid): void {
   const guards = membersOf(world, family).filter(
     (member) => isSimulated(member) || mapOf(world, member) === mapOfFamily(family),
@@ -57,5 +62,8 @@ const raids: Activity<Raid> = new Activity(ACTIVITY.RAID, 'familyRaids', {
   settle,
 });
 
-/** Monsters raid the families. No map shows them: the members read in their channel how it goes. */
+/**
+ * The family activity in which monsters attack. The map does not show them: members read the result in the family's
+ * channel.
+ */
 export default feature({ start: (world) => raids.start(world) });

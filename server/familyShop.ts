@@ -12,12 +12,15 @@ import { type Player, playerData, type World } from './core/World';
 import { familyWith, levelOfBuilding } from './family/register';
 import { give, take } from './item';
 
-/** By the item, in the last day or week that saw any. They stay with a player who changes families. */
+/** Number bought of each item in the last day or week with a purchase. Joining another family does not reset it. */
 const purchases = playerData('familyShop', () => ({
   counts: {} as Record<number, { period: number; count: number }>,
 }));
 
-/** The same for the same currency in the shop that a family's map leads to. What is sold here is gone there. */
+/**
+ * Returns the same item in the shop on the family's map, if it costs the same currency. Purchases here also count
+ * towards its limit.
+ */
 const soldThere = ({ itemId, cost }: GoodsRow) =>
   tableRows('CommonShopData').find((goods) => goods.itemId === itemId && goods.cost.v1 === cost.v1);
 
@@ -29,7 +32,7 @@ function boughtOf(world: World, player: Player, goods: GoodsRow): number {
   return last?.period === periodOf(goods, world.clock.now) ? last.count : 0;
 }
 
-/** What a family's shop sells for contribution. */
+/** The family's shop, which sells items for contribution points. */
 export default feature({
   handlers: {
     get_family_shop_limit_items: (world, player) => ({

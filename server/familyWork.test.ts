@@ -26,13 +26,13 @@ import neighbours from './neighbours';
 const { TREE, GARDEN, SHOP, TAILOR } = BaseBuild;
 const FEATURES = [account, clothes, family, folk, neighbours];
 const TOP_LEVEL = 10;
-/** The experience that each of the folk gives a day. */
+/** Experience that each simulated player donates a day. */
 const A_DAY = 225;
 
 let world: World;
 afterEach(() => world.clock.stop());
 
-/** Three of the folk are with the founder, who has unlocked all that a young family may. */
+/** Creates a player's family with three simulated members, and unlocks its first buildings. */
 function foundWithThree(): Family {
   const founder = world.playerOrNew(1);
   const look = { name: '新芽', declaration: '', badgeType: 1001, badgeBase: 2001 };
@@ -91,7 +91,7 @@ test('a world that has stood still makes up for a week, and one of earlier days 
   const { buildings } = families(world).get(own.id)!;
   expect([levelOfBuilding(families(world).get(own.id)!, GARDEN), buildings[SHOP]]).toEqual([1, before[SHOP]]);
 
-  // It stood still for a year from here on, in which nobody donated.
+  // As if the server had been off for a year, without any donations.
   world.shared.familyWork = { until: world.clock.now - 365 * DAY };
   world.clock.advance(1);
   const given = [TREE, SHOP, TAILOR].map((id) => buildings[id].donate - before[id].donate);

@@ -27,13 +27,13 @@ function isFinished(player: Player, task: OpenTask): boolean {
   return taskType === GOODS ? areGathered(player, taskGoods, task.gains) : task.state === DONE;
 }
 
-/** The tasks of a favour level follow one another, and the last one ends the level. */
+/** Starts the role's next task. After the last task of a favour level, the next level begins instead. */
 function goOn(world: World, player: Player, { roleid, taskid }: OpenTask): void {
   const role = roleOf(player, roleid);
   const { v2: first, v3: tasks } = favourLevel(role)!;
   if (taskid + 1 < first + tasks) beginFavourTask(player, roleid, taskid + 1);
   else raiseFavourLevel(world, player, role);
-  // After the reply, so that the role's thanks come before its next wish.
+  // Sent after the reply, so that the client shows the role's thanks before the next task.
   world.clock.after(0, () => tellFavourTask(world, player, roleid));
 }
 
@@ -45,7 +45,7 @@ function creditTasks(world: World, action: PlayerAction): void {
   if (changeInfo.length > 0) world.push(player, new pb.sc_favor_task_order_change_notify({ changeInfo }));
 }
 
-/** What roles ask of the player once a level's favour is full. */
+/** Tasks that a role gives the player when the favour points of a level are full. */
 export default feature({
   handlers: {
     delete_favor_task_flag(_world, player, request) {

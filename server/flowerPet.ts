@@ -15,31 +15,31 @@ import { pushRedPoint, redPoint } from './redPoint';
 const { FEED, TOUCH, GIVE_COOKIE, DAILY_CHEST } = PetOccasion;
 
 const pet = playerData('flowerPet', () => ({
-  /** 0 for none, 1 month, 2 season, 3 year */
+  /** The last card: 0 for none, 1 for a month, 2 for a season, 3 for a year. */
   card: 0,
-  /** Seconds. */
+  /** When the card expires, in Unix seconds. */
   cardEnds: 0,
   follows: 1,
-  /** A bit for each card that was ever bought. */
+  /** All cards that the player has ever bought, as one bit for each. */
   bought: 0,
   fedAt: 0,
   strokedAt: 0,
-  /** The day of the last chest. */
+  /** Day number on which the player last opened the daily chest. */
   chestDay: 0,
 }));
 
-/** The pet card that a player holds now. */
+/** Returns the player's pet card, or 0 if there is none or it has expired. */
 export function petCard(world: World, player: Player): number {
   return pet(player).cardEnds > world.clock.now ? pet(player).card : 0;
 }
 
-/** How much of a kind of privilege a player's card brings. */
+/** Returns the value of a privilege that comes with the player's pet card, or 0. */
 export function privilegeOfCard(world: World, player: Player, kind: number): number {
   const { privilege = [] } = row('babyPay', petCard(world, player)) ?? {};
   return privilege.find(({ v1 }) => v1 === kind)?.v2 ?? 0;
 }
 
-/** Gives a card from now on, or for longer where the player holds one. */
+/** Gives the player a pet card. If one is still valid, the new time is added to it. */
 export function holdPetCard(world: World, player: Player, card: number): void {
   const kept = pet(player);
   const before = petCard(world, player);
@@ -63,7 +63,7 @@ function endCardInTime(world: World, player: Player): void {
   world.clock.after(cardEnds - world.clock.now, tell, `pet card of ${player.uid}`);
 }
 
-/** A pet in a new form is hungry and has a new chest. */
+/** Resets the pet's waiting times and daily chest, because the pet has changed its form. */
 function takeNewForm(world: World, player: Player): void {
   update(pet(player), { fedAt: 0, strokedAt: 0, chestDay: 0 });
   pushRedPoint(world, player, CHEST_WAITS);
@@ -74,7 +74,7 @@ const levelRows = () => [...table('babyFree').values()];
 const levelAt = (exp: number) => petLevel(levelRows(), exp);
 const levelOf = (player: Player) => levelAt(count(player, PET_EXPERIENCE));
 
-/** Draws what the pet brings on an occasion, and hands it over. */
+/** Gives the player a random reward from the pet. `occasion` is the kind of interaction. */
 function bring(world: World, player: Player, occasion: number): Item[] {
   const form = petForm(petCard(world, player), levelOf(player));
   const { reward } = [...table('babyReward').values()].find(
@@ -116,7 +116,7 @@ export default feature({
       const itemInfo = bring(world, player, type);
       const gained = { [FEED]: level.eatExp, [TOUCH]: level.strokeExp, [GIVE_COOKIE]: level.cookieExp };
       give(world, player, [{ id: PET_EXPERIENCE, cnt: gained[type] }]);
-      // Last, since a new level ends both waits, and the action that raised the level must still start its own.
+      // Set at the end: the experience may bring a new level, which resets both times.
       if (type === FEED) kept.fedAt = time;
       if (type === TOUCH) kept.strokedAt = time;
       return { time, itemInfo };

@@ -27,9 +27,9 @@ const LOCKED = -1;
 const empties = (length: number): number[] => Array.from({ length }, () => EMPTY);
 
 export const lineup = playerData('lineup', (player) => ({
-  /** The partners' ids by slot. */
+  /** Role ids of the partners, by slot. */
   partners: empties(PARTNER_SLOTS),
-  /** Who stands where in battles. */
+  /** Role ids by seat, for battles. */
   seats: empties(SEATS).with(0, leadOf(player).id),
   /** The skills that the player can pray for in battles. */
   prayers: empties(PRAYER_SLOTS),
@@ -38,7 +38,7 @@ export const lineup = playerData('lineup', (player) => ({
 export const seatsOf = (player: Player): readonly number[] => lineup(player).seats;
 export const prayersOf = (player: Player): readonly number[] => lineup(player).prayers;
 
-/** The player's level opens one partner slot after the other. */
+/** Returns how many partner slots are open at a level. */
 const slotsOpenAt = (level: number) =>
   slotLevels(row('global', 1)!).filter((needed) => level >= needed).length;
 
@@ -55,7 +55,7 @@ function partnerSlots(player: Player): { roleId: number[] } {
   return { roleId: lineup(player).partners.map((id, slot) => (slot < open ? id : LOCKED)) };
 }
 
-/** In a slot, on a seat or both: whoever fights on a seat needs no slot. */
+/** Counts the partners in slots and on seats, each once. A partner on a seat does not need a slot. */
 measure(PARTNERS_LINED_UP, (_world, player) => {
   const { partners, seats } = lineup(player);
   const { id: lead } = leadOf(player);
@@ -63,7 +63,7 @@ measure(PARTNERS_LINED_UP, (_world, player) => {
   return new Set(linedUp.map(groupOf)).size;
 });
 
-/** Whom the player takes along, where they stand, and what the own figure prays for. */
+/** The player's partners, everybody's seat in battles, and the prayer skills. */
 export default feature({
   handlers: {
     get_lineup_panel: (_world, player) => partnerSlots(player),

@@ -20,21 +20,23 @@ import { pushRedPoint, redPoint } from './redPoint';
 const CANNOT_APPLY = 1211002;
 
 const RECOMMENDED = 10;
-/** Whoever asks many at once asks those who were recommended. */
+/** Limit on the players in one friend request, which the client can send to all recommended players at once. */
 const MOST_ASKED = 50;
-/** The latest are kept: so many can still be answered at once. */
+/** Limit on a player's waiting friend requests, all of which can be answered at once. The oldest are dropped. */
 const MOST_APPLICATIONS = LONGEST_LIST;
 const MOST_DRAWS = 200;
 
 interface Friend {
   friendShip: number;
-  /** 1 while a gift from them waits. */
+  /** 1 if the player can claim a gift from this friend. */
   isGift: number;
-  /** When the player last gave them one. */
+  /** When the player last gave this friend a gift, in Unix seconds. */
   giveTime: number;
 }
 
-/** By their ids. Everybody has the neighbours among them, whose own friends so are as many as there are players. */
+/**
+ * A player's friends, by player id. These are separate records, since simulated players are friends with all players.
+ */
 export const friendsOf = playerRecords<Friend>('friends');
 
 const social = playerData('friends', () => ({
@@ -43,9 +45,9 @@ const social = playerData('friends', () => ({
   refuses: false,
 }));
 
-/** Gifts that were claimed. */
+/** Number of gifts that the player has claimed today. */
 const claims = dailyData('friendGifts', () => ({ count: 0 }));
-/** When those were given a gift who have been friends today and are none any more. Who becomes one again has had it. */
+/** Gift times of friends who were removed today. If they become friends again, they cannot get a second gift. */
 const partings = dailyData('partedFriends', () => ({ giveTimes: {} as Record<number, number> }));
 
 export const areFriends = (world: World, player: Player, uid: number) => friendsOf(world, player).has(uid);
@@ -57,7 +59,9 @@ export const friendCount = (world: World, player: Player) => friendIds(world, pl
 const friendsLimit = (world: World, player: Player): number =>
   row('global', 1)!.friendNumLimit + privilegeOfCard(world, player, PRIVILEGE.MORE_FRIENDS);
 
-/** Everybody has the same neighbours, who have room for all. */
+/**
+ * Whether a player cannot have more friends. Simulated players have no limit, since they are friends with all players.
+ */
 const isFull = (world: World, player: Player) =>
   !isSimulated(player) && friendCount(world, player) >= friendsLimit(world, player);
 
@@ -67,7 +71,7 @@ const newFriend = (world: World, player: Player, uid: number): Friend => ({
   giveTime: partings(world, player).giveTimes[uid] ?? 0,
 });
 
-/** How another player stands in this one's lists. */
+/** Returns another player's entry for the player's list of friends and requests. */
 function record(world: World, player: Player, uid: number): pb.friend_t {
   const other = world.player(uid);
   const friend = friendsOf(world, player).get(uid);
@@ -80,7 +84,7 @@ function record(world: World, player: Player, uid: number): pb.friend_t {
   });
 }
 
-/** Each of the two with the other. */
+/** Returns two pairs: each player together with the other one. */
 export const bothWays = (one: Player, other: Player) =>
   [
     [one, other],
@@ -92,18 +96,20 @@ function dropApplication(world: World, player: Player, from: number): void {
   pushRedPoint(world, player, APPLICATIONS);
 }
 
-/** False when either has no room for one more. */
+/** Makes two players friends. Returns false if one of them has reached the limit. */
 function befriend(world: World, player: Player, other: Player): boolean {
   if (isFull(world, player) || isFull(world, other)) return false;
   for (const [one, friend] of bothWays(player, other)) {
     friendsOf(world, one).set(friend.uid, newFriend(world, one, friend.uid));
-    // Both may have asked.
+    // Both may have sent a friend request.
     dropApplication(world, one, friend.uid);
   }
   return true;
 }
 
-/** Why a player may not ask another one, if so. Nobody learns that they are kept away. */
+/**
+ * Returns why a player cannot send a friend request, or undefined. The text does not reveal that the player is blocked.
+ */
 function objectionTo(world: World, player: Player, other: Player): string | undefined {
   const { refuses, blocked } = social(other);
   if (areFriends(world, player, other.uid)) return '你们已经是好友啦~';
@@ -115,7 +121,7 @@ function objectionTo(world: World, player: Player, other: Player): string | unde
 export const mayApply = (world: World, player: Player, other: Player) => !objectionTo(world, player, other);
 
 export function apply(world: World, player: Player, other: Player): void {
-  // Those whom the world plays are glad of everybody.
+  // Simulated players accept at once.
   if (isSimulated(other)) {
     if (befriend(world, player, other)) {
       world.push(player, new pb.sc_add_friend_notify({ friendInfo: record(world, player, other.uid) }));
@@ -130,7 +136,7 @@ export function apply(world: World, player: Player, other: Player): void {
   pushRedPoint(world, other, APPLICATIONS);
 }
 
-/** Both hear of it. */
+/** Ends a friendship, and tells both players. */
 function part(world: World, player: Player, other: Player): void {
   for (const [one, friend] of bothWays(player, other)) {
     partings(world, one).giveTimes[friend.uid] = friendsOf(world, one).get(friend.uid)!.giveTime;
@@ -139,7 +145,7 @@ function part(world: World, player: Player, other: Player): void {
   }
 }
 
-/** Gives a friend today's gift. False where it is no friend, or has had it. */
+/** Gives a friend today's gift. Returns false if that player is not a friend, or already has the gift. */
 export function giveGift(world: World, player: Player, uid: number): boolean {
   const friend = friendsOf(world, player).get(uid);
   if (!friend || dayOf(friend.giveTime) === dayOf(world.clock.now)) return false;
@@ -149,7 +155,7 @@ export function giveGift(world: World, player: Player, uid: number): boolean {
   return true;
 }
 
-/** Both hear of it. */
+/** Adds a friendship point to both players' records of each other, and tells both. */
 function warm(world: World, player: Player, other: Player): void {
   for (const [one, friend] of bothWays(player, other)) {
     friendsOf(world, one).get(friend.uid)!.friendShip++;
@@ -157,7 +163,7 @@ function warm(world: World, player: Player, other: Player): void {
   }
 }
 
-/** Drawn at random, so that asking again brings others. */
+/** Returns random players to recommend as friends, so that each request shows others. */
 function strangersFor(world: World, player: Player): Player[] {
   const uids = [...world.players.keys()];
   const strangers: Player[] = [];
@@ -186,7 +192,8 @@ export default feature({
     search_friend(world, _player, { friendNick }) {
       const named = playerNamed(world, friendNick);
       const numbered = /^[1-9]\d*$/.test(friendNick) ? world.players.get(Number(friendNick)) : undefined;
-      // A name that only looks like a number hides no account.
+      // An exact name comes first, then the player's number. So a name that only looks like a number cannot hide that
+      // player.
       const found = named && storedNick(named) === friendNick ? named : (numbered ?? named);
       return found ? { user: userBase(world, found) } : {};
     },
@@ -210,7 +217,7 @@ export default feature({
           world.push(uid, new pb.sc_add_friend_notify({ friendInfo }));
         }
       }
-      // An application that was withdrawn meanwhile has made no friend either.
+      // This includes players who have withdrawn their request meanwhile.
       return {
         friendUid: operate === AGREE ? friendUid.filter((uid) => !areFriends(world, player, uid)) : [],
       };

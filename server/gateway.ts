@@ -14,7 +14,7 @@ const ROOM = 50;
 const IS_ELSEWHERE = '你的账号在另一处登录了';
 
 const entrances = worldData('entrances', () => ({
-  /** Which way each player who is here has taken. */
+  /** The entrance that each online player has chosen, by player id. */
   taken: {} as Record<number, number>,
 }));
 
@@ -36,16 +36,16 @@ function uidOf(world: World, token: string, why: string, account = ''): number {
   return uid;
 }
 
-/** Makes the connection the account's only one. There is no player yet for an account without a role. */
+/** Makes this the account's only connection. Returns undefined if the account has no role yet. */
 function enter(
   world: World,
   { connection, uid: before }: Asker,
   uid: number,
   entrance: number,
 ): Player | undefined {
-  // Else the one before would never leave.
+  // A connection cannot change to another player, as the first one would stay online for ever.
   if (connection.uid && connection.uid !== uid) throw new GameError(REFUSED.UNKNOWN, 'somebody else is here');
-  // An entry that still waited as the player came by another connection.
+  // This request was still waiting when the player entered on another connection.
   if (before && !connection.uid) throw new GameError(REFUSED.UNKNOWN, 'the player has entered elsewhere');
   if (!connection.uid) world.dismiss(uid, new pb.sc_kick_off_user({ desc: IS_ELSEWHERE }));
   connection.enter(uid);
@@ -56,7 +56,7 @@ function enter(
   return player;
 }
 
-/** Entering the game and staying in it. */
+/** Requests to enter the game, to reconnect, and to show that the client is still there. */
 export default feature({
   entry: {
     gateway_get_online_list: (world) => ({
@@ -81,7 +81,7 @@ export default feature({
     },
     gateway_player_reconnect(world, asker, { token, onlineId }) {
       const uid = uidOf(world, token, IS_ELSEWHERE);
-      // Who comes back need not say by which way.
+      // The entrance is optional when a client reconnects.
       if (onlineId) checkEntrance(onlineId);
       enter(world, asker, uid, onlineId);
       return {};
@@ -97,7 +97,7 @@ export default feature({
   start(world) {
     entrances(world).taken = {};
     world.onLeft(({ uid }) => delete entrances(world).taken[uid]);
-    // By the time clients see that a day has begun, and ask anew for all that counts by the day.
+    // Sends the time at midnight. Clients then see that a new day has begun, and request all daily data again.
     world.clock.every(
       () => untilMidnight(world.clock.now),
       () => world.pushAll(new pb.sc_sync_user_online({ SvrNowTime: world.clock.nowMs })),

@@ -7,7 +7,10 @@ import { give, toItems } from './item';
 const NO_SUCH_CODE = 1322001;
 const USED_ALREADY = 1322002;
 
-/** The batch of `magicPasswdExchange` behind each code. Every client can fetch the tables, so no code stands there. */
+/**
+ * The gift codes, and the row of `magicPasswdExchange` with the reward of each. Clients can fetch that table, so the
+ * codes are not in it.
+ */
 const BATCHES = new Map([
   ['HUAYUAN', 1],
   ['JINGLING', 2],
@@ -16,7 +19,7 @@ const BATCHES = new Map([
 
 const redeemed = playerData('giftCodes', () => ({ batches: [] as number[] }));
 
-/** Codes that each player may exchange once, in capitals or small letters. */
+/** Gift codes. Each player can use each code once, in upper or lower case. */
 export default feature({
   handlers: {
     exchange_magic_passwd(world, player, { passwd }) {

@@ -10,7 +10,7 @@ import { count, give, type Item, isItem, take } from './item';
 import { sendMail } from './mail';
 
 const MAIL_TYPES: readonly number[] = Object.values(MAIL_TYPE);
-/** Far below what the messages can carry, so that a bag does not overflow. */
+/** Limit on the count of an item in a mail. It is low, so that the player's total still fits into the messages. */
 const MOST_OF_AN_ITEM = 9_999_999;
 
 function checkInternal(world: World): void {
@@ -27,7 +27,7 @@ function listedIn(rewardInfo: string): unknown {
   }
 }
 
-/** What no table knows could never be shown, nor taken out of the bag again. */
+/** Reads the items from a mail's JSON text. Throws if an item is in no table: the client could not show it. */
 function rewardsOf(rewardInfo: string): Item[] {
   const listed = rewardInfo ? listedIn(rewardInfo) : [];
   if (!Array.isArray(listed)) throw malformed();
@@ -40,7 +40,7 @@ function rewardsOf(rewardInfo: string): Item[] {
   });
 }
 
-/** What the developers' tools ask for. */
+/** Requests of the developers' tools. Only an internal server accepts them. */
 export default feature({
   handlers: {
     adjust_user_level(world, player, { level: asked }) {

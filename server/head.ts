@@ -12,12 +12,12 @@ import { take } from './item';
 
 type Shelf = 'userHead' | 'userHeadFrame';
 
-/** The tables of what can be bought, by the request's type. */
+/** The table of each `type` in a request: 1 for head images, 2 for their frames. */
 const SHELVES: Record<number, Shelf> = { 1: 'userHead', 2: 'userHeadFrame' };
 
 const heads = playerData('heads', () => ({
   bought: [] as number[],
-  /** What the player has chosen, 0 for nothing. */
+  /** Ids of the chosen image and frame; 0 if the player has chosen none. */
   image: 0,
   frame: 0,
 }));
@@ -37,13 +37,16 @@ function ownedOf(world: World, player: Player, name: Shelf): number[] {
   return rows.filter((each) => owns(world, player, each)).map(({ headId }) => headId);
 }
 
-/** What is worn may stay on, also when the pet card that it came with has ended. */
+/**
+ * Whether the player may use an image or frame. The current one may stay, even if it came with a pet card that has
+ * expired.
+ */
 function mayWear(world: World, player: Player, name: Shelf, id: number, worn: number): boolean {
   const wanted = row(name, id);
   return id === worn || (wanted !== undefined && owns(world, player, wanted));
 }
 
-/** The head that everybody of a sex begins with. */
+/** Returns the image of players who have not chosen one. It depends on the sex. */
 function firstHead(player: Player): number {
   return [...table('userHead').values()].find(({ sex }) => sex === profile(player).sex)!.headId;
 }

@@ -15,13 +15,15 @@ import { usableAreas } from './mapExpand';
 import { measure } from './task';
 
 const FIRST_KEY = 100000001;
-/** What tasks ask of the decorations that a player has. */
+/** Id of the task condition that counts the player's different decorations. */
 const DECORATION_KINDS = 2003;
 
-/** Something that stands in a garden, or a workshop that waits in the package. */
+/**
+ * A building, flower or decoration on the garden's map, or a workshop in the package, which holds what is not placed.
+ */
 export interface HomeItem {
   buildId: number;
-  /** Its key. */
+  /** Unique key of the item, and not a time in spite of its name. */
   getTime: number;
   whereIs: number;
   row: number;
@@ -33,7 +35,7 @@ export interface HomeItem {
 
 export const home = playerData('home', () => ({
   items: [] as HomeItem[],
-  /** Decorations that are not on the map, by their ids. */
+  /** Number of decorations that are not on the map, by their ids. */
   decorations: {} as Record<number, number>,
   /** How often each flower has been harvested. */
   harvests: {} as Record<number, number>,
@@ -48,7 +50,7 @@ export function itemOf(player: Player, getTime: number): HomeItem {
   return item;
 }
 
-/** Puts something new on the map, or into the package where no place is given. */
+/** Adds a new item to the player's garden. Without a place in `state`, it goes into the package. */
 export function addItem(
   player: Player,
   buildId: number,
@@ -76,10 +78,15 @@ export function toBuild(player: Player, item: HomeItem): pb.Build {
   return new pb.Build({ buildId, getTime, whereIs, pos: new pb.Point({ x, y }), attrs });
 }
 
-/** So many items are told one by one, and more at once: a crowd of visitors would take a second to tell of a whole garden. */
+/**
+ * Up to this number, changed items are sent in a message each, and else all in one. With a crowd of visitors, single
+ * messages for a whole garden would take a second.
+ */
 const FEW_ITEMS = 10;
 
-/** Tells the visitors of a home what has changed there. Of a few items they hear the last, however fast they change. */
+/**
+ * Sends changed items to the visitors of a home. If a few items change quickly, only the last state of each is sent.
+ */
 export function tellVisitors(world: World, owner: Player, items: readonly HomeItem[]): void {
   const visitors = playersOn(world, homeKey(owner));
   if (visitors.every((each) => each === owner)) return;
@@ -92,13 +99,16 @@ export function tellVisitors(world: World, owner: Player, items: readonly HomeIt
   else for (const item of items) tell([item], `item ${item.getTime} of ${owner.uid}`);
 }
 
-/** Tells the owner, if at home, what others have changed there. */
+/** Sends items that other players have changed to the owner, if the owner is at home. */
 export function tellOwner(world: World, owner: Player, items: readonly HomeItem[]): void {
   if (mapOf(world, owner) !== homeKey(owner)) return;
   world.push(owner, new pb.sc_add_build_notify({ builds: items.map((item) => toBuild(owner, item)) }));
 }
 
-/** With each flower comes what speeds up its growth and raises its yield: when the owner has more of that, all hear it. */
+/**
+ * Sends flowers to the owner and the visitors again. Needed when the owner gets a bonus for growth or harvests, since
+ * each flower's message contains these.
+ */
 export function tellOfFlowers(world: World, owner: Player, isMeant = (_buildId: number) => true): void {
   if (playersOn(world, homeKey(owner)).length === 0) return;
   const flowers = home(owner).items.filter(
@@ -110,7 +120,7 @@ export function tellOfFlowers(world: World, owner: Player, isMeant = (_buildId: 
 
 const inPackage = (player: Player) => home(player).items.filter((item) => item.whereIs === IN_PACKAGE);
 
-/** Workshops are each their own; they stay for good. */
+/** Each workshop is an item of its own. Workshops cannot be taken from a player. */
 keep([4], {
   count: (player, id) => home(player).items.filter((item) => item.buildId === id).length,
   change(world, player, items) {
@@ -119,7 +129,7 @@ keep([4], {
   },
 });
 
-/** Of decorations, those in the package are counted. */
+/** Only decorations in the package count, not those on the map. */
 keep([3], {
   count: (player, id) => home(player).decorations[id] ?? 0,
   change(world, player, items) {
@@ -140,12 +150,12 @@ measure(DECORATION_KINDS, (_world, player) => {
 
 const hosts: ((world: World, owner: Player) => void)[] = [];
 
-/** Says what happens in a home just before somebody comes in. Call it while the module loads. */
+/** Registers a function that runs just before somebody enters a home. Call this while the module loads. */
 export function beforeVisit(prepare: (world: World, owner: Player) => void): void {
   hosts.push(prepare);
 }
 
-/** What was begun while the machine's clock went wrong begins now. */
+/** If a start time lies in the future, the machine's clock was wrong. The time is then set to now. */
 beforeVisit((world, owner) => {
   const { now } = world.clock;
   for (const { flower, workshop } of home(owner).items)
@@ -154,7 +164,7 @@ beforeVisit((world, owner) => {
 
 entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
   const owner = world.player(Number(mapData));
-  // Written in another way, the same number would be a home of its own, where nobody meets.
+  // Other spellings of the same number, such as "01", would lead to a separate copy of the map.
   if (mapId !== HOME_MAP || mapData !== String(owner.uid)) throw new GameError(NO_SUCH_MAP);
   for (const prepare of hosts) prepare(world, owner);
   const standing = home(owner).items.filter((item) => item.whereIs === ON_MAP);

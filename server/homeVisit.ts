@@ -20,7 +20,7 @@ const NOTHING_AT_WORK = 1101004;
 
 const LONGEST_LOG = 50;
 const RANKED = 10;
-/** The share of what is left that a friend's help saves. */
+/** Share of the remaining time that a friend's help saves. */
 const HELP = 0.25;
 const FAIRY_BEANS_FOUND = 10;
 
@@ -31,7 +31,7 @@ interface Rank {
 
 interface Coin {
   v1: number;
-  /** For each time, and in a day. */
+  /** Number of coins for each action; `v3` is the limit for a day. */
   v2: number;
   v3: number;
 }
@@ -40,18 +40,21 @@ const guestBook = playerData('guestBook', () => ({
   likes: 0,
   /** The newest line first. */
   logs: [] as { userid: number; eventType: number; buildId: number; reduceTime: number }[],
-  /** Those who have done most for the home, the first ahead. */
+  /** The visitors with the highest scores, best first. */
   ranks: [] as Rank[],
-  /** What `scoresOf` holds now, in worlds of earlier versions until they start. */
+  /** Scores in worlds of earlier versions. The server moves them to `scoresOf` when it starts. */
   scores: undefined as Record<number, number> | undefined,
 }));
 
-/** What each visitor has done for a home. All players visit the neighbours. */
+/**
+ * Each visitor's score in a home, by player id. These are separate records, since simulated players have very many
+ * visitors.
+ */
 const scoresOf = playerRecords<number>('visitScores');
 
 const ranked = (all: Rank[]): Rank[] => all.sort((a, b) => b.score - a.score).slice(0, RANKED);
 
-/** What a player did today in the homes of others. */
+/** What a player has done today in other players' homes. */
 const visits = dailyData('visits', () => ({ done: [] as string[] }));
 
 const countOf = (done: readonly string[], kind: string) =>
@@ -65,7 +68,7 @@ function note(world: World, visitor: Player, kind: string, place: string, limit:
   done.push(`${kind} ${place}`);
 }
 
-/** The coins for the latest of today's actions of a kind. */
+/** Returns the coins for the latest action of a kind, or nothing above the limit for a day. */
 function coins(world: World, visitor: Player, kind: string, { v1: id, v2: cnt, v3: most }: Coin): Item[] {
   return countOf(visits(world, visitor).done, kind) * cnt <= most ? [{ id, cnt }] : [];
 }
@@ -77,7 +80,7 @@ function linesOf(world: World, owner: Player): pb.VistorEventLogInfo[] {
   });
 }
 
-/** Tells those who visit a home whose it is now, and who has been there. */
+/** Sends a home's visitors the owner's current data and the guest book. */
 function tellOfOwner(world: World, owner: Player): void {
   const visitors = playersOn(world, homeKey(owner)).filter((each) => each !== owner);
   if (visitors.length === 0) return;
@@ -85,7 +88,7 @@ function tellOfOwner(world: World, owner: Player): void {
   world.pushTo(visitors, new pb.sc_notify_user_build_change(news), owner, `owner ${owner.uid}`);
 }
 
-/** What a player does or gets that shows on the plate over the home. */
+/** Actions and gained items that change the plate over the player's home. */
 const SHOWN_DEEDS: ActionKind[] = ['level', 'rename', 'choose head'];
 const SHOWN_GAINS = [VIP_EXPERIENCE, LOVE];
 
@@ -107,7 +110,7 @@ function write(
 export const hasLikedToday = (world: World, visitor: Player, homeId: number) =>
   visits(world, visitor).done.includes(`like ${homeId}`);
 
-/** Leaves a like in a home's guest book, which one visitor can once a day. */
+/** Adds a like to a home's guest book. Each visitor can do this once a day. */
 export function like(world: World, visitor: Player, owner: Player): void {
   note(world, visitor, 'like', String(owner.uid), Number.POSITIVE_INFINITY);
   guestBook(owner).likes++;
@@ -115,7 +118,7 @@ export function like(world: World, visitor: Player, owner: Player): void {
   tellOfOwner(world, owner);
 }
 
-/** The thing in a friend's home where the player stands. */
+/** Returns an item in a friend's home. Throws if the player is not in that home. */
 function placeInHome(
   world: World,
   visitor: Player,
@@ -143,7 +146,7 @@ function splitScores(world: World): void {
 
 describePlayer((_world, player) => ({ likes: guestBook(player).likes, love: count(player, LOVE) }));
 
-/** What visitors do for a home. */
+/** Requests of visitors in another player's home: speed up production, collect fairy beans, and like the home. */
 export default feature({
   start(world) {
     splitScores(world);

@@ -12,7 +12,7 @@ const EXPERIENCE = 9900007;
 
 let world: World;
 let player: Player;
-/** Names of the messages pushed since the last look. */
+/** Names of the messages pushed so far. Tests empty the list before the step that they check. */
 let pushed: string[];
 beforeEach(() => {
   const tell = (_uid: number, message: object) =>
@@ -52,7 +52,7 @@ test('every kind of item goes to its own keeper, which tells the client', () => 
     'sc_mts_change_notify',
     'sc_clothes_change_notify',
     'sc_role_add_notify',
-    // A role that comes after its sprite can bloom.
+    // With a new role, an awakening may have become possible.
     'sc_system_red_point_notify',
   ]);
   expect(count(player, 2100105)).toBe(1);
@@ -71,7 +71,7 @@ test('what is told to have come is held, also by somebody who owned it, or gets 
   const tables = ['itemBag', 'materialBag', 'itemCloth', 'characterId'] as const;
   const things = tables.flatMap((name) => [...table(name).keys()].map(Number));
   const decorations = [...table('castHouse').values()].map(({ buildingId }) => buildingId);
-  // A level more brings clovers besides.
+  // Without experience, since a new level also gives stamina.
   const ids = [...things, ...decorations].filter((id) => id !== EXPERIENCE);
   const told = new Map(ids.map((id) => [id, count(player, id)]));
   for (const cnt of [1, 2])

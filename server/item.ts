@@ -34,21 +34,21 @@ const ITEM_TABLES = [
 
 export const isItem = (id: number): boolean => ITEM_TABLES.some((name) => row(name, id));
 
-/** The items that a table names with their counts. */
+/** Converts pairs from a table, each with an id and a count, to items. */
 export const toItems = (pairs: readonly Pair[]): Item[] => pairs.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
 
-/** Where the items of some kinds are kept. */
+/** Storage for items of certain kinds. */
 export interface Keeper {
   count(player: Player, id: number): number;
-  /** Adds these, or takes them where the count is below 0, and tells the client. */
+  /** Adds items, or removes those with a negative count, and sends the new state to the client. */
   change(world: World, player: Player, items: Item[], isBought?: boolean): void;
-  /** Whether another one would add nothing, where that is so of more than what is held. */
+  /** Whether the player needs no more of an item. Only needed if this is not the same as a count above 0. */
   owns?(player: Player, id: number): boolean;
   /** What an item consists of, if it is a set. */
   partsOf?(player: Player, id: number): number[];
 }
 
-/** An advanced player has some of every thing, and plenty of the currencies that buy things. */
+/** What an advanced test player gets: this many of each item, and plenty of each currency. */
 const ADVANCED_STOCK = 50;
 const ADVANCED_WEALTH = 88888;
 const ADVANCED_PURSE = [
@@ -65,27 +65,28 @@ const ADVANCED_PURSE = [
 const keepers = new Registry<number, Keeper>('the keeping of');
 
 /**
- * Says who keeps the items of these kinds (the id divided by 100000) or of these single ids. What nobody keeps
- * lies in the item bag. Call it while the module loads.
+ * Registers the storage for items of these kinds (the id divided by 100000), or with these ids. Other items are stored
+ * in the item bag. Call this while the module loads.
  */
 export function keep(kindsOrIds: number[], keeper: Keeper): void {
   for (const each of kindsOrIds) keepers.set(each, keeper);
 }
 
-/** How many of any item a player holds. */
+/** Returns how many of an item the player has. */
 export function count(player: Player, id: number): number {
   return keeperOf(id).count(player, id);
 }
 
-/** Whether another one would add nothing, for what is owned once and for good. */
+/** Whether the player has an item of which nobody needs a second one, such as clothes. */
 export function owns(player: Player, id: number): boolean {
   const keeper = keeperOf(id);
   return keeper.owns?.(player, id) ?? keeper.count(player, id) > 0;
 }
 
 /**
- * Adds items, and gives what has come: something else in place of what is owned once and for good, if the player has
- * it. That is what to tell. Who buys something in the shop of the garden counts the seeds herself.
+ * Gives items to a player, and returns what the player really got, which is what to show. If the player already owns
+ * clothes or a role, other items come instead. Set `isBought` for seeds from the garden's shop: its client counts them
+ * itself.
  */
 export function give(world: World, player: Player, items: readonly Item[], isBought = false): Item[] {
   const owner = {
@@ -98,7 +99,7 @@ export function give(world: World, player: Player, items: readonly Item[], isBou
   return come;
 }
 
-/** Takes all of these or refuses and takes nothing. */
+/** Takes all items. Throws and takes nothing if the player has too few of one. */
 export function take(world: World, player: Player, items: readonly Item[]): void {
   const wanted = merge(items);
   for (const { id, cnt } of wanted) {
@@ -111,19 +112,24 @@ export function take(world: World, player: Player, items: readonly Item[]): void
   );
 }
 
-/** The refusal of whoever has not enough of that. */
+/** Returns the error for a player who has too few of an item. */
 export function tooFew(id: number): GameError {
   const { name } = row('itemBag', id) ?? row('materialBag', id) ?? { name: '物品' };
   return new GameError(REFUSED.TOO_FEW_ITEMS, name);
 }
 
-/** Some may have gone since the player was told how many leaves the rest costs, and nobody pays more than that. */
+/**
+ * Throws if the price in leaves is higher than the one that the player agreed to. It rises if materials were used
+ * meanwhile.
+ */
 export function checkAgreed(leaves: number, agreed: number | undefined): void {
   if (leaves > (agreed ?? leaves))
     throw new GameError(REFUSED.AS_TOLD, '材料刚刚用掉了一些，再看看还差多少吧~');
 }
 
-/** What the player has of the goods, and leaves for the rest. */
+/**
+ * Returns the cost of goods for a player who lacks some of them: those that the player has, and leaves for the rest.
+ */
 export function costWithLeaves(player: Player, goods: readonly Item[], agreed?: number): Item[] {
   const needs = goods.map(({ id, cnt }) => ({
     id,
@@ -162,7 +168,7 @@ function change(world: World, player: Player, items: Item[], isBought = false): 
   for (const { id, cnt } of items) world.emitAction(player, cnt > 0 ? 'gain' : 'spend', id, Math.abs(cnt));
 }
 
-/** Counts by id. */
+/** Item counts by item id. */
 type Bag = Record<number, number>;
 
 const bags = playerData('bags', () => ({ items: {} as Bag, materials: {} as Bag }));
@@ -189,13 +195,13 @@ export const itemBag = bagKeeper(
 const materialBag = bagKeeper('materials', (items) => new pb.sc_mts_change_notify({ mts: items.map(toMts) }));
 keep([7, 8, 13], materialBag);
 
-/** Far more than a garden has room for. */
+/** Limit on the things that come into a garden's package at once. It is far more than a garden has room for. */
 const MOST_PACKED = 5000;
 
-/** Tells the client of each single thing that has come into the package of its garden. */
+/** Sends the client each new thing in the package of the player's garden. */
 export function tellPacked(world: World, player: Player, items: readonly Item[]): void {
   const gained = items.filter(({ cnt }) => cnt > 0);
-  // Whoever buys millions at once would have everybody else wait until each is told.
+  // Each thing is listed separately, so a purchase of millions would block the server.
   if (gained.reduce((sum, { cnt }) => sum + cnt, 0) > MOST_PACKED)
     throw new GameError(REFUSED.AS_TOLD, '一次拿不下这么多东西，分几次来吧~');
   const builds = gained.flatMap(({ id, cnt }) =>
@@ -207,7 +213,7 @@ export function tellPacked(world: World, player: Player, items: readonly Item[])
 const flowerOf = (seedId: number): number =>
   [...table('flowerPlant').values()].find(({ plantExpend }) => plantExpend === seedId)!.flowerId;
 
-/** A seed is told as the flower that it will be. */
+/** Seeds are stored in the item bag, but the garden's client gets each as the flower that it grows into. */
 const seedBag: Keeper = {
   ...itemBag,
   change(world, player, items, isBought) {

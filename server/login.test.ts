@@ -39,7 +39,7 @@ const STRANGER: Visit = {
   setCookie: () => {},
 };
 
-/** A browser that keeps its cookies there. */
+/** A visit from a browser whose cookies are in the map. */
 const visitWith = (cookies: Map<string, string>, place = STRANGER.place): Visit => ({
   ...STRANGER,
   place,
@@ -91,7 +91,7 @@ test('after a few wrong passwords an account has to wait, also when they come at
       visitWith(cookies, place),
     );
   expect(await signInFrom('192.168.1.9')).toMatchObject({ result: 0 });
-  // Where many share an address, the owner's browser is known, whatever somebody tries elsewhere with its cookie.
+  // The owner's browser still gets in from the shared address, even if somebody uses its cookie for guesses elsewhere.
   for (let guess = 0; guess < 6; guess++) await signInFrom('10.0.0.9', 'wrong');
   expect(await signInFrom('127.0.0.1')).toMatchObject({ result: 0 });
   server.world.clock.advance(30);
@@ -112,7 +112,7 @@ test('an account remembers its last four browsers, and guesses from their addres
   };
 
   await signInWith(first);
-  // Earlier versions stored the hash of one token.
+  // Same format as in earlier versions, which stored the hash of one token.
   const digest = createHash('sha256').update(first.get('browser')!).digest('base64url');
   expect(world.recordsOf('ownBrowsers').get(4715)).toBe(digest);
   for (const browser of [second, third, fourth]) await signInWith(browser);
@@ -148,12 +148,12 @@ test('whoever keeps signing in from one place keeps nobody out from another, nor
     );
   const own = new Map<string, string>();
   await signInFrom('10.0.0.1', 4797, own);
-  // A sister plays at the same computer.
+  // Another account in the same browser.
   await signInFrom('10.0.0.1', 4796, own);
-  // An answer that the browser no longer waits for.
+  // A sign-in whose response does not reach the browser, so that its cookies stay as they are.
   await signInFrom('10.0.0.1', 4797, new Map(own));
   await signInFrom('10.0.0.1', 4798);
-  // The server may have been started anew since.
+  // The browser must also be known after a restart of the server.
   world = new World(structuredClone(world.toSave()));
   const crowd = Array.from({ length: 100 }, (_, index) => signInFrom('10.0.0.1', 4900 + index));
   const others = Array.from({ length: 12 }, (_, index) => signInFrom('10.0.0.2', 4780 + index));
@@ -233,6 +233,6 @@ test('what was paid is handed over once, and only on the aggregator’s word', a
   const settled = [await ask('/pay/h5/settle', data), await ask('/pay/h5/settle', data)];
   expect(settled.map(({ result }) => result)).toEqual([0, 1]);
   expect(count(player, SPIRIT_BEANS) - before).toBe(120);
-  // Orders that cost nothing would fill the world.
+  // Only the first order is stored. Those of the stand-in cash desk are free, and would fill the disk.
   expect(Object.keys(server.world.toSave().records.deliveredOrders)).toEqual(['one']);
 });

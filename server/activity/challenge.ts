@@ -11,19 +11,22 @@ export const CHALLENGE_POINTS = 9900015;
 
 const prizes = playerData('challenge', () => ({ paid: [] as number[] }));
 
-/** The challenge begins with the role. */
+/** The challenge starts when the player's role is created. */
 export const challengeStart = (player: Player): number => profile(player).regtime;
 
 const endsOf = (player: Player) =>
   challengeEnds(challengeStart(player), row('global', 1)!.newbieChallengeTime);
 
-/** Seconds until the next day of a player's challenge has begun; null once its rewards have lapsed. */
+/**
+ * Returns the seconds until the next day of the player's challenge begins, or null when rewards can no longer be
+ * claimed.
+ */
 export function untilNextDay(world: World, player: Player): number | null {
   const { now } = world.clock;
   return now < endsOf(player).rewards ? DAY - ((now - challengeStart(player) - 1) % DAY) : null;
 }
 
-/** How a player's seven-day challenge stands. Its tasks are kept with all other tasks. */
+/** The state of a player's seven-day challenge. The progress of its tasks is stored with all other tasks. */
 export function challengeOf(world: World, player: Player) {
   const { now } = world.clock;
   const ends = endsOf(player);
@@ -36,7 +39,7 @@ export function challengeOf(world: World, player: Player) {
   };
 }
 
-/** Hands over, once, each prize that the player's points have earned. */
+/** Gives the player each prize that the player has enough points for, once. */
 export function payPrizes(world: World, player: Player): void {
   const { paid } = prizes(player);
   for (const prize of table('newbieChallengeReward').values()) {

@@ -16,11 +16,11 @@ const { NORMAL, CARD } = LEVEL_REWARD;
 const levelRows = () => [...table('levelReward').values()];
 const planRows = () => [...table('growPlan').values()];
 
-/** A bit for each row that is claimed. */
+/** Claimed rewards, as one bit for each table row. */
 const claimed = playerData('levelRewards', () => ({ normal: 0, card: 0, plan: 0 }));
 const bitOf = (position: number) => 1 << position;
 
-/** The year card holds all that the season card does. */
+/** The year card includes the benefits of the season card. */
 const hasSeasonCard = (world: World, player: Player) => petCard(world, player) >= PetCard.SEASON;
 const hasPlan = (player: Player) => timesBought(player, GROW_PLAN_PRODUCT) > 0;
 
@@ -29,7 +29,7 @@ function checkClaim(player: Player, level: number, isClaimed: boolean): void {
   if (isClaimed) throw new GameError(REFUSED.AS_TOLD, '奖励已经领取过了');
 }
 
-/** Whether a row that the player has grown to is not among those claimed. */
+/** Whether the player has reached a level whose reward is not claimed yet. */
 function waits(player: Player, levels: number[], claimedBits: number): boolean {
   const reached = levelOf(player);
   return levels.some((level, position) => level <= reached && !(claimedBits & bitOf(position)));
@@ -47,7 +47,7 @@ redPoint(RED_POINT.GROW_PLAN, (_world, player) => {
   return isEventOn(ACTIVITY.GROW_PLAN) && hasPlan(player) && waits(player, levels, claimed(player).plan);
 });
 
-/** What comes with the player's level: the rewards for all, and those of the growth plan. */
+/** Requests for the level rewards, and for those of the growth plan, which players buy. */
 export const levelHandlers = handlers({
   get_level_activity_status: (world, player) => ({
     flag: claimed(player).normal,

@@ -19,7 +19,7 @@ import { count, give, type Item, take, toItems } from '../item';
 import { redPoint } from '../redPoint';
 
 const newMonth = () => ({
-  /** Made-up days included. */
+  /** Sign-ins this month, including missed days that were made up for later. */
   count: 0,
   paidInLeaves: 0,
   milestones: [] as number[],
@@ -42,7 +42,7 @@ function thisMonth(world: World, player: Player) {
 
 const hasSigned = (world: World, player: Player) => signIns(player).lastDay === dayOf(world.clock.now);
 
-/** Today's among them while it is not taken. */
+/** Returns how many days of this month have no sign-in yet, including today. */
 const openDays = (world: World, player: Player) =>
   Math.max(0, today(world).getDate() - thisMonth(world, player).count);
 
@@ -51,7 +51,7 @@ function dueMilestones(world: World, player: Player): number[] {
   return SPECIAL_DAY.filter((days) => days <= kept.count && !kept.milestones.includes(days));
 }
 
-/** Rewards follow the count of sign-ins, not the date. */
+/** Gives the reward for the next sign-in. It depends on the number of sign-ins this month, not on the date. */
 function takeNextDay(world: World, player: Player): Item[] {
   const kept = thisMonth(world, player);
   const day = ++kept.count;

@@ -12,7 +12,7 @@ const settings = () => row('global', 1)!;
 
 const claims = dailyData('staminaClaims', () => ({
   daily: CLAIM.OPEN as number,
-  /** A bit for each that is taken. */
+  /** Claimed time windows, as one bit for each. */
   windows: 0,
 }));
 

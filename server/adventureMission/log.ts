@@ -12,7 +12,7 @@ export interface LogEntry {
 }
 
 const SCENE = { SETTING_OUT: 1, ON_THE_WAY: 2, ENCOUNTER: 3, FIND: 4, HOME: 5, HOME_EMPTY: 6 } as const;
-/** Moments without a find: two on any way, and one more for each hour. */
+/** Log entries without a find: at least these, and one more for each hour. */
 const FEWEST_INCIDENTS = 2;
 
 interface Moment {
@@ -22,7 +22,7 @@ interface Moment {
 
 const below = (count: number) => Math.floor(Math.random() * count);
 
-/** The first find, the fairy beans, comes in as many heaps as the others leave room for. */
+/** Splits the first find, the fairy beans, into up to three log entries, if the log has room for them. */
 function heapsOf([first, ...others]: readonly Item[]): Item[] {
   if (!first) return [];
   const count = Math.min(first.cnt, 3, MOST_FINDS - others.length);
@@ -41,7 +41,7 @@ function momentsOf(finds: readonly Item[], hours: number): Moment[] {
   return [{ scene: SCENE.SETTING_OUT }, ...way, { scene: finds.length > 0 ? SCENE.HOME : SCENE.HOME_EMPTY }];
 }
 
-/** All that will happen to a team, from its first second to its last. Its entries hold exactly these finds. */
+/** Writes the whole log of an exploration when it starts. The finds in its entries add up to `finds`. */
 export function writeLog(
   map: ExploreMap,
   roleIds: readonly number[],

@@ -9,7 +9,7 @@ import { buffRow, EFFECT, type SkillRow, TARGET } from '../scene/tables';
 export const rolePosOf = ({ team, position }: Fighter): number =>
   team === OWN ? position : position + SIDE_SIZE;
 
-/** A buff whose turns are spent still holds until its bearer's next turn, so none counts less than 1. */
+/** Lists a fighter's buffs. One with no turns left works until the fighter's next turn, so clients see at least 1. */
 export const buffsOf = ({ buffs }: Fighter): pb.BattleBuffInfo[] =>
   buffs.map(({ id, turns }) => {
     const isBarrier = buffRow(id).buffEffect.some(({ v1 }) => v1 === EFFECT.BARRIER);
@@ -33,7 +33,7 @@ function changeOf(before: Fighter, now: Fighter): pb.DiffRoleInfo {
   });
 }
 
-/** What some work does to the fighters; no entry when it does nothing that shows. */
+/** Runs `work` and returns how it changed the fighters, or nothing if clients would see no change. */
 function observed(buffId: number, fighters: Fighter[], work: () => void): pb.DiffRoleEntry[] {
   const before = structuredClone(fighters);
   work();
@@ -43,7 +43,7 @@ function observed(buffId: number, fighters: Fighter[], work: () => void): pb.Dif
   return diffRoleInfo.length > 0 ? [new pb.DiffRoleEntry({ buffId, diffRoleInfo })] : [];
 }
 
-/** Carries a skill out: first its blow or healing, with every target, then an entry for each buff that it lays. */
+/** Applies a skill. Returns an entry for its damage or healing to all targets, and one for each buff that it adds. */
 export function useSkill(
   dice: Dice,
   user: Fighter,
@@ -68,11 +68,11 @@ export function useSkill(
   return [new pb.DiffRoleEntry({ buffId: skill.skillId, diffRoleInfo }), ...laid];
 }
 
-/** What a fighter's buffs do as its turn begins, all in one entry. */
+/** Applies a fighter's buffs at the start of its turn. Returns all changes in one entry. */
 export function beginTurn(fighter: Fighter): pb.DiffRoleEntry[] {
   return observed(fighter.buffs[0]?.id ?? 0, [fighter], () => {
     workBuffs(fighter);
-    // A shield outlasts its turns.
+    // A shield stays until it is used up, so its turns could fall below 0.
     for (const buff of fighter.buffs) buff.turns = Math.max(0, buff.turns);
   });
 }

@@ -16,22 +16,22 @@ import { EFFECT, skillRow } from '../scene/tables';
 import { beginTurn, buffsOf, rolePosOf, useSkill } from './changes';
 
 const OPENING_POINTS = 4;
-/** What a side gains as the turn of one of its fighters begins. */
+/** Action points that a side gains at the start of each of its fighters' turns. */
 const POINTS_A_TURN = 2;
 
-/** How a battle stands while it waits for the player's pick. Plain data, since it is saved with its player. */
+/** A battle that waits for the player to choose a skill. It is saved with the player, so it holds only JSON data. */
 export interface Fight extends Dice {
   uid: number;
   opposition: Opposition;
   conditions: Pair[];
-  /** The fighters of this wave as they take turns, the fallen too. */
+  /** All fighters of this wave in the order of their turns, including the defeated ones. */
   order: Fighter[];
   turn: number;
   wave: number;
-  /** Of this wave, and of all together. */
+  /** The round within this wave; `totalRounds` counts the rounds of all waves. */
   round: number;
   totalRounds: number;
-  /** By side. */
+  /** Action points of each side. */
   points: Record<number, number>;
 }
 
@@ -42,7 +42,10 @@ export const canPay = (fight: Fight, skillId: number): boolean =>
 
 const stands = ({ order }: Fight, side: number) => order.some((each) => each.team === side && isAlive(each));
 
-/** After `play` this is the end of the battle, since a further wave would have begun. */
+/**
+ * Whether one side is defeated or the rounds are used up. `play` starts the next wave itself, so after it the battle is
+ * over.
+ */
 export const isWaveOver = (fight: Fight): boolean =>
   !stands(fight, OWN) || !stands(fight, ENEMY) || fight.round > fight.opposition.rounds;
 
@@ -65,7 +68,10 @@ export function newFight(uid: number, stage: StarredStage, team: Fighter[], dice
   return fight;
 }
 
-/** The sides alternate by their positions. The player begins, and keeps hit points, buffs and action points. */
+/**
+ * Starts the next wave. The player's side begins, and keeps its hit points, buffs and action points. Then the sides
+ * alternate.
+ */
 function beginWave(fight: Fight): void {
   const { waves, level } = fight.opposition;
   const own = fight.order.filter(({ team }) => team === OWN);
@@ -100,7 +106,7 @@ export const waveOf = ({ order, points, turn, wave, uid }: Fight) => ({
   firstUid: uid,
 });
 
-/** A bit for each condition that still holds, the first condition's the highest. */
+/** Returns the star conditions that are still met, as one bit for each. The first condition has the highest bit. */
 export function starsOf({ conditions, order, totalRounds }: Fight): number {
   const fallen = order.filter((each) => each.team === OWN && !isAlive(each)).length;
   const holds = ({ v1: kind, v2: limit }: Pair) => {
@@ -110,7 +116,7 @@ export function starsOf({ conditions, order, totalRounds }: Fight): number {
   return conditions.reduce((bits, condition) => 2 * bits + Number(holds(condition)), 0);
 }
 
-/** Goes on to the next fighter who can act. The stunned, and those who fall to their buffs, are passed over. */
+/** Moves on to the next fighter who can act. Skips fighters who are stunned, or defeated by their buffs. */
 function passTurn(fight: Fight) {
   const passed: pb.DiffRoleEntry[] = [];
   while (!isWaveOver(fight)) {
@@ -145,7 +151,10 @@ function act(fight: Fight, skillId: number): pb.sc_battle_sync_attack {
   return new pb.sc_battle_sync_attack({ roleIdx, skillId, diffRoleList, star: starsOf(fight), ...next });
 }
 
-/** Plays the player's pick and all that follows it, up to the next pick or the end. Gives what is to be told. */
+/**
+ * Plays the player's skill, and the enemies' turns until the player can act again or the battle ends. Returns the
+ * messages for the client.
+ */
 export function play(fight: Fight, skillId: number): (pb.sc_battle_sync_attack | pb.sc_battle_enter_level)[] {
   const steps = [act(fight, skillId)];
   while (!isWaveOver(fight) && moverOf(fight).team === ENEMY) {

@@ -29,8 +29,8 @@ const RECENT = 20;
 type ComponentRow = Row<'chatType'>;
 
 /**
- * What can be seen of a text, for with its line ends one line would fill the whole chat, the text of a phrase, and the id
- * of a face. What nobody could draw is refused.
+ * Returns the content that others see: a text without invisible characters and line breaks, a phrase's text, or a
+ * face's id. Throws if nothing is visible, the text is too long, or the phrase or face is not unlocked.
  */
 export function contentOf(world: World, player: Player, { content, special }: pb.chat_msg_t): string {
   if (special === KIND.TEXT) {
@@ -71,7 +71,7 @@ function unlock(world: World, player: Player, id: number): void {
   chat(player).unlocked[id] = component.chatTime === FOR_EVER ? 0 : world.clock.now + component.chatTime;
 }
 
-/** Phrases, faces and bubbles: which the player has, and what unlocks more. */
+/** Requests about phrases, faces and chat bubbles: list them, unlock them, or choose a bubble. */
 export const contentHandlers = handlers({
   get_chat_base: (_world, player) => ({ bubbleId: chat(player).bubble }),
   get_chat_components_info(_world, player, { compId }) {

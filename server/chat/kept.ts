@@ -3,18 +3,17 @@ import { playerData, playerRecords } from '../core/World';
 
 export type Line = pb.chat_msg_t;
 
-/** What was said in private, the oldest first, by the other one's id. */
+/** A player's private conversations, by the other player's id. The oldest message comes first. */
 export const talksOf = playerRecords<{ lines: Line[]; unread: number }>('talks');
 
-/** What the chat keeps for a player. */
 export const chat = playerData('chat', () => ({
-  /** Where the player spoke last, and when. */
+  /** The channel of the player's last message, and its time. */
   spoke: {} as Record<number, number>,
-  /** How often in that minute. */
+  /** Number of messages that the player sent in `minute`. */
   pace: { minute: 0, lines: 0 },
   bubble: 0,
-  /** Phrases and faces that were used lately. */
+  /** Ids of the recently used phrases and faces, by kind. */
   recent: {} as Record<number, number[]>,
-  /** Unlocked faces and bubbles, and until when; 0 for ever. */
+  /** Expiry times of unlocked phrases, faces and bubbles, by id; 0 means never. */
   unlocked: {} as Record<number, number>,
 }));

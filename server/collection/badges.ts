@@ -14,13 +14,13 @@ import { allRoles, roleLevel } from '../role';
 import { CLAIMED_BEFORE, NO_SUCH_REWARD, NOT_REACHED } from './refusals';
 import { type Counter, chaptersOfStage, counted } from './tally';
 
-/** The most that a message can tell. */
+/** Largest number that the message's field can hold. */
 const HIGHEST_COUNT = 0xffffffff;
 
 const badges = playerData('badges', () => ({
-  /** The threshold that was claimed last, by series. */
+  /** The last claimed threshold of each badge series, by its id. */
   claimed: {} as Record<number, number>,
-  /** The progress reward that was claimed last. */
+  /** Id of the last claimed progress reward. */
   rewardId: 0,
 }));
 
@@ -32,7 +32,10 @@ const totalOf =
     counted(player, counter);
 const partners = (player: Player) => allRoles(player).filter((role) => !role.isLead);
 
-/** What each series counts. 7 and 8 are for parties, which nobody can hold. */
+/**
+ * How the count of each badge series is computed, by its id. Series 7 and 8 are for parties, which the game does not
+ * have.
+ */
 const MEASURES: Record<number, Measure> = {
   1: (player, world) => daysPlayed(world, player),
   2: levelOf,
@@ -74,7 +77,7 @@ function toMessage(world: World, player: Player, series: BadgeRow): pb.badgeColl
 export const achievementPoints = (player: Player): number =>
   allSeries().reduce((sum, series) => sum + pointsEarned(series, claimedOf(player, series)), 0);
 
-/** The points that the last progress reward needs. */
+/** Achievement points that the last progress reward needs. */
 export const pointsToCollect = (): number => prizes().at(-1)!.rewardMax;
 
 export function badgeWaits(world: World, player: Player, type: number): boolean {
@@ -95,7 +98,7 @@ export function badgeState(world: World, player: Player) {
   return { badgeList, rewardId: badges(player).rewardId };
 }
 
-/** Pays the next step of a series, however many are reached. */
+/** Gives the reward for the next step of a badge series. Each request claims one step, even if more are reached. */
 export function claimBadge(world: World, player: Player, badgeId: number) {
   const series = row('collectAchievement', badgeId);
   if (!series) throw new GameError(NO_SUCH_REWARD);

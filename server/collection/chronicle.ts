@@ -15,11 +15,11 @@ const ARRIVAL = 1;
 const [END_OF_FIRST_CHAPTER, END_OF_STORY] = [10108, 10910];
 const [MANY_FLOWERS, MANY_SUITS] = [1000, 10];
 
-/** The values of a text's markers. */
+/** Values of the placeholders in a text, by name. */
 type Values = Record<string, string>;
 
 interface Entry {
-  /** Seconds. */
+  /** Unix time in seconds. */
   time: number;
   values: Values;
 }
@@ -44,7 +44,9 @@ const stage = (when?: Milestone['when']): Milestone => ({
   values: named('stagename', 'stageBase'),
 });
 
-/** By the rows of `collectChronicle`: the first such action writes the entry. */
+/**
+ * The player action that adds each entry, by the entry's row in `collectChronicle`. Only the first such action counts.
+ */
 const MILESTONES: Record<number, Milestone> = {
   2: {
     actions: ['give clover'],
@@ -96,7 +98,7 @@ export function dateInWords(seconds: number): string {
   return `${date.getFullYear()}年${date.getMonth() + 1}月${date.getDate()}日`;
 }
 
-/** All entries, those that are not achieved too. */
+/** Returns all entries, including those that are not achieved yet. */
 export function chronicleOf(player: Player): pb.ChronicleInfo[] {
   const { nick, regtime } = profile(player);
   const arrival: Entry = { time: regtime, values: { playername: nick } };

@@ -1,4 +1,4 @@
-// Suits and sets of characters: each pays once, when all of it is owned.
+// Rewards for complete suits and complete sets of roles. Each can be claimed once.
 import { pb } from '#pb';
 import { KIND, kindOf } from '#rules/item';
 import type { Row, Tables } from '#rules/tables';
@@ -11,7 +11,7 @@ import { CLAIMED_BEFORE, NO_SUCH_REWARD, NOT_REACHED } from './refusals';
 
 const claimed = playerData('collectedSets', () => ({ suits: [] as number[], roles: [] as number[] }));
 
-/** The sets of one table. */
+/** All sets in one table, and which of them players have completed and claimed. */
 class Sets<Name extends keyof Tables> {
   constructor(
     private readonly tableName: Name,
@@ -27,7 +27,7 @@ class Sets<Name extends keyof Tables> {
     return this.ids.filter((id) => this.isComplete(player, id));
   }
 
-  /** A character for each row: 1 when it is claimed. */
+  /** Returns one character for each set: 1 if its reward is claimed, else 0. */
   status(player: Player): string {
     return this.ids.map((id) => (this.claimedBy(player).includes(id) ? '1' : '0')).join('');
   }
@@ -36,7 +36,7 @@ class Sets<Name extends keyof Tables> {
     return this.ids.some((id) => !this.claimedBy(player).includes(id) && this.isComplete(player, id));
   }
 
-  /** Notes the claim or refuses it. The row tells what to pay. */
+  /** Marks a set as claimed and returns its row, which holds the reward. Throws if the player cannot claim it. */
   claim(player: Player, id: number): Row<Name> {
     const set = row(this.tableName, id);
     if (!set) throw new GameError(NO_SUCH_REWARD);

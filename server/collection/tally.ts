@@ -10,7 +10,7 @@ export function chaptersOfStage(stageId: number): number | undefined {
   return stage && row('chapterBase', stage.chapter)?.activity;
 }
 
-/** The player actions that the album counts, and for which targets if not for all. */
+/** The player actions that the album counts. Some counters include only certain targets. */
 const COUNTED = {
   plantings: ['plant'],
   flowers: ['harvest', (id) => kindOf(id) === KIND.FLOWER],
@@ -34,13 +34,13 @@ type Counts = Partial<Record<Counter, number>>;
 
 interface Week {
   counts: Counts;
-  /** Those on which anything was counted. */
+  /** The days on which at least one action was counted. */
   days: number[];
 }
 
 const tally = playerData('albumTally', () => ({
   ever: {} as Counts,
-  /** This one and the one before, by their numbers. */
+  /** The current week and the one before, by week number. */
   weeks: {} as Record<number, Week>,
 }));
 

@@ -7,14 +7,14 @@ import { lastWeek } from './tally';
 
 const WEEK = 7;
 
-/** A day of the week before this one, counted from its Monday. */
+/** Returns the date of a day in last week. Monday has index 0. */
 function dayOfLastWeek(now: number, index: number): string {
   const date = new Date(now * 1000);
   const sinceMonday = (date.getDay() + WEEK - 1) % WEEK;
   return dateInWords(date.setDate(date.getDate() - sinceMonday - WEEK + index) / 1000);
 }
 
-/** Last week's report: for each of its texts the values that it marks. */
+/** Builds last week's report: for each of its texts, the values of the placeholders. */
 export function weeklyReportOf(world: World, player: Player): pb.ReportInfo[] {
   const { now } = world.clock;
   const { counts, days } = lastWeek(world, player);

@@ -2,23 +2,25 @@ import type { Player } from '../core/World';
 import { isNeighbour, NEIGHBOURS } from '../neighbours';
 import { firstFamilies } from './register';
 
-/** The folk of the families have the ids from here on, each with a name of its own. */
+/** First id of the simulated players who are members of families. Each has a name of its own. */
 export const FIRST_OF_FOLK = 991000;
 
 const MOODS =
   '晚起的 爱笑的 迷路的 哼歌的 看云的 贪吃的 慢慢的 淋雨的 数星的 赶集的 浇花的 怕冷的 做梦的'.split(' ');
 const NAMES = '小满 阿柚 团子 青梅 松果 糯米 南星 豆豆 木棉 栗子 白露 小舟 芋圆 山雀'.split(' ');
 
-/** The two counts have no common divisor, so that all pairs come before one comes again. */
+/**
+ * Number of these players. The lengths of the two lists have no common divisor, so each pair of words comes up once.
+ */
 export const FOLK = MOODS.length * NAMES.length;
 export const nickOfFolk = (number: number) => MOODS[number % MOODS.length] + NAMES[number % NAMES.length];
 
 export const isFolk = ({ uid }: Pick<Player, 'uid'>) => uid >= FIRST_OF_FOLK && uid < FIRST_OF_FOLK + FOLK;
 
-/** Whether the world plays this player, or will as soon as somebody needs the company. */
+/** Whether the server plays this player. Some of these players are created only when they are needed. */
 export const isSimulated = (player: Pick<Player, 'uid'>) => isFolk(player) || isNeighbour(player);
 
-/** The ids of all whom the world plays. Some of them may not have come into it yet. */
+/** The ids of all simulated players, including those not created yet. */
 export const simulatedIds = (): number[] => [
   ...NEIGHBOURS.map(({ uid }) => uid),
   ...Array.from({ length: FOLK }, (_, number) => FIRST_OF_FOLK + number),
@@ -28,9 +30,9 @@ export interface Settlement {
   name: string;
   declaration: string;
   size: number;
-  /** Of the tree. */
+  /** Level of the family's tree. */
   level: number;
-  /** Who may apply. */
+  /** Lowest player level for joining. */
   minLvl: number;
 }
 
@@ -45,7 +47,10 @@ const settlement = (
   ...{ size, level, minLvl },
 });
 
-/** The families that the folk have founded. Their chiefs read each application before they answer. */
+/**
+ * Families that simulated players have founded. New members need the leader's approval, which comes after a few
+ * seconds.
+ */
 export const SETTLEMENTS: readonly Settlement[] = [
   settlement('蒲公英邮局', '不管飘到哪里，记得寄一封信回来。', 14, 5),
   settlement('月光面包房', '半夜出炉，见者有份，不许挑食。', 6, 4),
@@ -72,7 +77,10 @@ export const SETTLEMENTS: readonly Settlement[] = [
   settlement('针线与花', '一起攒布料，把春天穿在身上。', 4, 5, 10),
 ];
 
-/** The names of all whom the world plays, and of their families. Nobody else takes one, even where its owner has yet to come. */
+/**
+ * The names of all simulated players and their families. Players cannot take them, even before their owners are
+ * created.
+ */
 export const worldsNames = (): string[] => [
   ...NEIGHBOURS.map(({ nick }) => nick),
   ...Array.from({ length: FOLK }, (_, number) => nickOfFolk(number)),

@@ -21,18 +21,18 @@ const FLAG = 308001;
 
 export interface Member {
   post: number;
-  /** All that the member has done for the family. */
+  /** All contribution points that the member has earned for the family. */
   ctrbTotal: number;
-  /** When the member was last in the game, seconds. */
+  /** When the member was last online, in Unix seconds. */
   seen: number;
-  /** The donations of the last day that saw any. */
+  /** The last day on which the member donated, and the number of donations on it. */
   donations: { day: number; count: number };
 }
 
 /** A decoration on the family's map. */
 export interface FamilyItem {
   buildId: number;
-  /** Its key. */
+  /** Unique key of the item, and not a time in spite of its name. */
   getTime: number;
   row: number;
   col: number;
@@ -45,17 +45,19 @@ export interface Family {
   declaration: string;
   badgeType: number;
   badgeBase: number;
-  /** Who may apply, and whether everybody who does is taken in at once. */
+  /** Lowest player level for joining. If `accept` is 1, players join without approval. */
   minLvl: number;
   accept: number;
   members: Record<number, Member>;
   applicants: number[];
-  /** What was donated for each base building, whether it takes donations now, and where it was moved to. */
+  /**
+   * Each base building's experience from donations, whether it accepts donations now, and its place if it was moved.
+   */
   buildings: Record<number, { donate: number; open: boolean; place?: { row: number; col: number } }>;
   items: FamilyItem[];
-  /** Decorations that are not on the map, by their ids. */
+  /** Number of decorations that are not on the map, by their ids. */
   decorations: Record<number, number>;
-  /** The member who arranges the map, if any. */
+  /** Id of the member who is editing the map, or 0. */
   arranger: number;
 }
 
@@ -87,7 +89,7 @@ export function newFamily(id: string, chief: number, look: Look): Family {
   };
 }
 
-/** What the neighbours have put up around their tree, which has brought them these. */
+/** Decorations on the map of a simulated family, which its tree has brought. */
 const TEA_GARDEN: [buildId: number, x: number, y: number][] = [
   [308003, 1090, 1420],
   [308001, 1130, 960],
@@ -97,7 +99,7 @@ const TEA_GARDEN: [buildId: number, x: number, y: number][] = [
 ];
 const FIRST_KEY = 100000101;
 
-/** Two families of the neighbours, who are glad of everybody. */
+/** Creates the two simulated families of a new world. Players can join them without approval. */
 export function firstFamilies(): Family[] {
   const deer = newFamily('10001', 990001, {
     name: '鹿角下午茶',
@@ -123,12 +125,15 @@ export function firstFamilies(): Family[] {
   return [deer, boats].map((family) => ({ ...family, accept: 1 }));
 }
 
-/** All families by their ids, which rise in the order of their founding. */
+/** All families by id. A newer family has a higher id. */
 export const families = worldRecords<Family>('families');
 
 const belongings: ((world: World) => Records<unknown>)[] = [];
 
-/** What a feature keeps for each family by its id. It goes with the family. Call it while the module loads. */
+/**
+ * Creates records that have a family's id as their key, and are deleted with the family. Call this while the module
+ * loads.
+ */
 export function familyRecords<Value>(kind: string): (world: World) => Records<Value> {
   const records = worldRecords<Value>(kind);
   belongings.push(records);
@@ -140,13 +145,13 @@ export function endFamily(world: World, { id }: Family): void {
   for (const records of belongings) records(world).delete(id);
 }
 
-/** Earlier versions left them behind. */
+/** Deletes the records of families that no longer exist. Earlier versions did not delete them with the family. */
 function forgetEndedFamilies(world: World): void {
   for (const records of belongings)
     for (const id of records(world).keys()) if (!families(world).has(id)) records(world).delete(id);
 }
 
-/** The id of the family that each player joined last, and may have left since. */
+/** The id of the family that each player joined last. The player may have left it since. */
 const lastFamilies = worldRecords<string>('lastFamilies');
 const numbers = worldData('familyNumbers', () => ({ last: 0 }));
 
@@ -169,7 +174,7 @@ export function familyOf(world: World, { uid }: Player): Family | undefined {
   return family && uid in family.members ? family : undefined;
 }
 
-/** The player's family; refused where there is none, or where the player's post does not allow that. */
+/** Returns the player's family. Throws if there is none, or if the player's post does not have the right. */
 export function familyWith(world: World, player: Player, right?: Authority): Family {
   const family = familyOf(world, player);
   if (!family) throw new GameError(REFUSED.AS_TOLD, '未加入任何家族^_^');
@@ -195,7 +200,7 @@ export const sizeOf = ({ members }: Family) => Object.keys(members).length;
 export const isFull = (family: Family) =>
   sizeOf(family) >= row('familyLimit', levelOfBuilding(family, BaseBuild.TREE))!.totalLimit;
 
-/** By their ids. A list of families asks for those of each. */
+/** Cache of the level rows by building id. A list of families needs them for each family. */
 const levelRows = new Map<number, FamilyLevelRow[]>();
 
 export function levelRowsOf(buildId: number): FamilyLevelRow[] {
@@ -210,11 +215,11 @@ export function levelRowsOf(buildId: number): FamilyLevelRow[] {
   return rows;
 }
 
-/** The experience with which a building reaches a level. */
+/** Returns the experience with which a building reaches a level. */
 export const startOfLevel = (buildId: number, level: number): number =>
   levelRowsOf(buildId).find((each) => each.level === level - 1)?.item[0].v2 ?? 0;
 
-/** No building is of a higher level than the tree, which is as old as the family. */
+/** Returns a building's level, which is never above that of the tree. */
 export function levelOfBuilding({ buildings }: Family, buildId: number): number {
   const levelOf = (id: number) => familyBuildingLevel(levelRowsOf(id), buildings[id].donate);
   return Math.min(levelOf(buildId), levelOf(BaseBuild.TREE));
@@ -223,13 +228,13 @@ export function levelOfBuilding({ buildings }: Family, buildId: number): number 
 export const donationsOn = (day: number, { donations }: Member): number =>
   donations.day === day ? donations.count : 0;
 
-/** They stay with a player who changes families. */
+/** Today's donations, stored with the player, so that joining another family does not allow more. */
 const ownDonations = dailyData('familyDonations', () => ({ count: 0 }));
 
-/** What a player has donated today, in whichever family. */
+/** Returns how often the player has donated today, in all families together. */
 export function donatedBy(world: World, player: Player): number {
   const member = familyOf(world, player)?.members[player.uid];
-  // A world of earlier versions knows only the family's books.
+  // Earlier versions counted donations only in the family's data.
   return Math.max(
     ownDonations(world, player).count,
     member ? donationsOn(dayOf(world.clock.now), member) : 0,
@@ -240,7 +245,10 @@ export function noteDonation(world: World, player: Player): void {
   ownDonations(world, player).count = donatedBy(world, player) + 1;
 }
 
-/** Takes a player out. Listeners of the action still find the player among the members. */
+/**
+ * Removes a player from a family. The action is sent first, so that its listeners still find the player among the
+ * members.
+ */
 export function part(world: World, player: Player, family: Family): void {
   world.emitAction(player, 'leave family', Number(family.id));
   delete family.members[player.uid];
@@ -252,7 +260,7 @@ export function checkRoom(family: Family): void {
   if (isFull(family)) throw new GameError(REFUSED.AS_TOLD, NO_ROOM);
 }
 
-/** Takes a player in, who then is no applicant anywhere any more. */
+/** Adds a player to a family, and deletes the player's applications to all families. */
 export function join(world: World, player: Player, family: Family): void {
   checkRoom(family);
   forgetApplications(world, player);
@@ -272,7 +280,7 @@ export function forgetApplications(world: World, player: Player): void {
   }
 }
 
-/** Lists go out in pages, which count from 1. */
+/** Returns one page of a list. The first page is 1. */
 export function pageOf<Item>(items: readonly Item[], page: number): Item[] {
   const start = (Math.max(1, page) - 1) * PAGE_SIZE;
   return items.slice(start, start + PAGE_SIZE);

@@ -5,21 +5,23 @@ import { contribute, mayUnlock, strengthen, termsOf, unlock } from '../familyBui
 import { isSimulated, simulatedIds } from './folk';
 import { chiefOf, type Family, families, familyOf, levelOfBuilding, mayIn, startOfLevel } from './register';
 
-/** What each of the folk donates a day: as much as a player may. */
+/** Donation tier and number of donations a day of each simulated player. A player can donate as much. */
 const GEAR = 3;
 const TIMES = 3;
-/** Days that are made up for when the world has stood still; in longer ones nothing happened. */
+/** Limit on the days of donations that are made up for after the server was off. */
 const MOST_DAYS = 7;
-/** Within so many days the families of a world in which nobody has worked yet reach their next level. */
+/**
+ * Simulated families start this close to the next level, in days of donations. Each gets a different number up to this.
+ */
 const DAYS_TO_NEXT_LEVEL = 5;
 
 const { TREE, GARDEN, SHOP, TAILOR } = BaseBuild;
 const BUILT_IN_ORDER = [SHOP, GARDEN, TAILOR];
 
-/** `until` is the second up to which the folk have done their work, 0 before they ever have. */
+/** `until` is the time up to which simulated players have donated, or 0 if they never have. */
 const diary = worldData('familyWork', () => ({ until: 0 }));
 
-/** The tree comes near its next level, so that whoever joins has something to build soon. */
+/** Raises a family's tree close to its next level, so that a player who joins soon has something to build. */
 function hasten(family: Family): void {
   const folk = Object.keys(family.members).filter((uid) => isSimulated({ uid: Number(uid) }));
   const days = 1 + (Number(family.id) % DAYS_TO_NEXT_LEVEL);
@@ -29,7 +31,10 @@ function hasten(family: Family): void {
   tree.donate = Math.max(tree.donate, next - days * folk.length * TIMES * experience);
 }
 
-/** In a world of earlier days the families stood still, and had their activities without a garden. */
+/**
+ * Runs once in each world. Brings simulated families close to the next level, and gives players' families a garden of
+ * level 1: activities need one now, which they did not in earlier versions.
+ */
 export function takeUpWork(world: World): void {
   if (diary(world).until > 0) return;
   for (const family of families(world).values()) {
@@ -40,14 +45,14 @@ export function takeUpWork(world: World): void {
   diary(world).until = world.clock.now - DAY;
 }
 
-/** What has no level yet comes first, one after the other; then all get their share in turn. */
+/** Returns the building to donate to: the first without a level, or else each in turn. */
 function choose(family: Family, turn: number): number {
   const open = BUILT_IN_ORDER.filter((buildId) => family.buildings[buildId].open);
   const all = [TREE, ...open];
   return open.find((buildId) => levelOfBuilding(family, buildId) === 0) ?? all[turn % all.length];
 }
 
-/** Once a day each looks after the family: whoever may unlocks what the tree allows, and all donate. */
+/** Does a simulated player's work for one day: unlocks buildings if the player's post allows it, and donates. */
 function lookAfterFamily(world: World, uid: number, at: number): void {
   const player = world.players.get(uid);
   const family = player && familyOf(world, player);
@@ -60,7 +65,10 @@ function lookAfterFamily(world: World, uid: number, at: number): void {
   member.seen = at;
 }
 
-/** When one of them comes between two seconds: always at the same time of the day, each at another. */
+/**
+ * Returns the times between `after` and `until` at which a simulated player donates: once a day, each player at another
+ * time.
+ */
 function comings(uid: number, after: number, until: number): { uid: number; at: number }[] {
   const time = ((uid * 521) % 1440) * 60;
   const days = Math.floor((until - time) / DAY) - Math.floor((after - time) / DAY);
@@ -69,13 +77,13 @@ function comings(uid: number, after: number, until: number): { uid: number; at: 
 }
 
 /**
- * Does what has fallen due. The folk are as many in a large world as in a small one, and come one after the other,
- * so that no moment has much to do.
+ * Makes all donations that are due. They are spread over the day, and their number does not grow with the world, so a
+ * call takes little time.
  */
 export function work(world: World): void {
   const done = diary(world);
   const { now } = world.clock;
-  // The machine's clock may have been put back.
+  // The machine's clock may have been set back.
   done.until = Math.min(done.until, now);
   const after = Math.max(done.until, now - MOST_DAYS * DAY);
   const due = simulatedIds()

@@ -14,32 +14,32 @@ import type { Item } from '../item';
 import { mapOf, playersOn } from '../map';
 import { type Round, roundsOn } from './timetable';
 
-/** One family's play of one round. */
+/** One round of an activity in one family. */
 export interface Session {
   round: Round;
-  /** It may be over before its time. */
+  /** Whether the session has ended, which may be before the end of its round. */
   isOver: boolean;
 }
 
-/** Something that happens in a session at that second. */
+/** A scheduled step of a session: its time in Unix seconds, and the function to run then. */
 export type Moment<State> = [second: number, happen: (world: World, family: Family, state: State) => void];
 
 interface Course<State> {
-  /** How many seconds before its round a session may be opened. */
+  /** How many seconds before its round a session can be opened. */
   lead: number;
-  /** It also happens where no player is on the family's map. */
+  /** If true, a round also starts for families whose online members are not on the family's map. */
   isEverywhere?: boolean;
   prepare(world: World, family: Family, session: Session): State;
   moments(round: Round): Moment<State>[];
-  /** Pays at the end, and tells what each player got. */
+  /** Gives the rewards at the end of a session. Returns what each player got, by player id. */
   settle?(world: World, family: Family, state: State, next?: Round): Record<number, Item[]>;
 }
 
-/** The scheduler looks this far ahead at a time, in seconds. */
+/** Seconds for which the starts of rounds are scheduled in advance. */
 const LOOK_AHEAD = 3600;
 
 function at(world: World, second: number, ring: () => void): void {
-  // A millisecond more, so that the second has surely begun.
+  // One millisecond later, so that the second has surely begun.
   world.clock.after(Math.max(0, second * 1000 - world.clock.nowMs + 1) / 1000, ring);
 }
 
@@ -48,8 +48,8 @@ export function tellMap(world: World, family: Family, message: object): void {
 }
 
 /**
- * Runs the rounds of one kind of activity for the families whose garden has a level. A family gets a session only when
- * somebody comes to play, so the many families that nobody looks at cost nothing.
+ * Runs the rounds of one kind of activity, for families with a garden of level 1 or higher. A family gets a session
+ * only if a member is online, so that thousands of inactive families cost nothing.
  */
 export class Activity<State extends Session> {
   private readonly sessions: (world: World) => Records<State>;
@@ -62,24 +62,24 @@ export class Activity<State extends Session> {
     this.sessions = familyRecords<State>(name);
   }
 
-  /** Timers do not outlive the server. */
+  /** Sets the timers again after a restart of the server. */
   start(world: World): void {
     for (const id of this.sessions(world).keys()) this.schedule(world, id);
     this.lookAhead(world, world.clock.now);
   }
 
-  /** The round that runs for the family or comes next today, as clients know it. */
+  /** Returns the family's current round, or the next one today, in the format of the protocol. */
   recordOf(world: World, family: Family): pb.FamilyActivity {
     return new pb.FamilyActivity({ eventId: this.kind, ...this.roundOf(world, family) });
   }
 
-  /** The session that is open, if any. */
+  /** Returns the family's open session, if there is one. */
   running(world: World, family: Family): State | undefined {
     const state = this.latest(world, family);
     return state?.isOver ? undefined : state;
   }
 
-  /** The same, opened if its time has come. */
+  /** Returns the family's open session. Opens one if it is time for a round. */
   attend(world: World, family: Family): State | undefined {
     const round = this.roundOf(world, family);
     if (!round || world.clock.now < round.startTime - this.course.lead) return undefined;
@@ -102,7 +102,7 @@ export class Activity<State extends Session> {
     }
   }
 
-  /** The last session. One whose time is still to come was opened while the machine's clock went wrong. */
+  /** Returns the last session, but not one from the future: that was opened while the machine's clock was wrong. */
   private latest(world: World, family: Family): State | undefined {
     const state = this.sessions(world).get(family.id);
     return state && state.round.startTime - this.course.lead <= world.clock.now ? state : undefined;
@@ -129,10 +129,10 @@ export class Activity<State extends Session> {
     play([round.endTime, (_world, family, state) => this.finish(world, family, state)]);
   }
 
-  /** Each round begins by itself for the families that have a player on their map, or anywhere if need be. */
+  /** Schedules the rounds that start within the next hour, and then calls itself again. */
   private lookAhead(world: World, from: number): void {
     const until = from + LOOK_AHEAD;
-    // Unless the machine's clock was put back, that second has come.
+    // If the machine's clock was set back meanwhile, the next call starts from the current time.
     at(world, until, () => this.lookAhead(world, Math.min(until, world.clock.now)));
     const starts = [from, until].flatMap((second) =>
       roundsOn(this.kind, second).map((each) => each.startTime),

@@ -9,7 +9,7 @@ import { type Family, levelOfBuilding, membersOf } from '../family/register';
 import { give, type Item, toItems } from '../item';
 import { terms } from './timetable';
 
-/** Rows of `familyAlert`. */
+/** Notices, by their ids in the table `familyAlert`. */
 export const NOTICE = {
   ALL_RIGHT: 1,
   QUIZ_FIND: 2,
@@ -21,20 +21,20 @@ export const NOTICE = {
   PICKING_FIND: 9,
 } as const;
 
-/** Posts a line in the family's channel. */
+/** Posts a notice in the family's chat channel. */
 export function announce(world: World, family: Family, id: number, ...params: string[]): void {
   const notice = new pb.sc_family_channel_sys_notify({ id, params });
   world.pushTo(membersOf(world, family), notice);
 }
 
-/** Contribution counts in the family's books as well. */
+/** Gives items to a member. Contribution points also count towards the member's total in the family. */
 export function reward(world: World, family: Family, player: Player, items: Item[]): Item[] {
   const member = family.members[player.uid];
   if (member) member.ctrbTotal += items.find(({ id }) => id === CONTRIBUTION)?.cnt ?? 0;
   return give(world, player, items);
 }
 
-/** What the garden's level makes of a reward. */
+/** Gives a reward to a member. The higher the level of the family's garden, the larger the amounts. */
 export function pay(world: World, family: Family, player: Player, items: Item[]): Item[] {
   const level = levelOfBuilding(family, BaseBuild.GARDEN);
   return reward(
@@ -45,7 +45,7 @@ export function pay(world: World, family: Family, player: Player, items: Item[])
   );
 }
 
-/** By that chance the player finds something, and the family hears of it in that notice. */
+/** Gives the player an extra item with a chance of `perCent`, and posts `notice` in the family's channel. */
 export function tryLuck(
   world: World,
   family: Family,

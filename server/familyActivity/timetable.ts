@@ -5,7 +5,7 @@ import { row, table } from '../core/tables';
 export interface Round {
   startTime: number;
   endTime: number;
-  /** Its number, from 1. */
+  /** Number of the round. The first is 1. */
   count: number;
 }
 
@@ -28,7 +28,10 @@ export function pickingRound(startTime: number, count = 1): Round {
   return { startTime, endTime: startTime + terms().pickTime * MINUTE, count };
 }
 
-/** A turn is one quiz, one raid, or three rounds of picking. */
+/**
+ * Returns the rounds after an opening time. An activity has several turns: each is one quiz, one raid or three rounds
+ * of picking.
+ */
 function roundsFrom(kind: number, opening: number): Round[] {
   const { answerTurns, pickTurns, pickTime } = terms();
   const turns = (length: number) => numbersBelow(length).map((turn) => opening + turn * BETWEEN_TURNS);
@@ -45,7 +48,7 @@ function roundsFrom(kind: number, opening: number): Round[] {
   );
 }
 
-/** The rounds of an activity on the day of that second. */
+/** Returns the rounds of an activity on the day that contains `second`. */
 export function roundsOn(kind: number, second: number): Round[] {
   return openingsOn([...table('familyActivity').values()], second)
     .filter((opening) => opening.kind === kind)

@@ -6,16 +6,16 @@ import { creditsOf, type Gains } from '../task/goods';
 export interface OpenTask {
   roleid: number;
   taskid: number;
-  /** 1 when its story was heard. */
+  /** 1 when the player has read the task's story. */
   state: number;
-  /** 1 until the player has looked at it. */
+  /** 1 as long as the client marks the task as new. */
   flag: number;
   gains: Gains;
 }
 
 const favourTasks = playerData('favourTasks', () => ({ open: {} as Record<number, OpenTask> }));
 
-/** What each role asks of the player right now, by the role's id. */
+/** The player's current tasks from roles, by the role's id. */
 export const openTasks = (player: Player) => favourTasks(player).open;
 
 export const rowOf = ({ taskid }: OpenTask) => row('characterTask', taskid)!;
@@ -34,7 +34,7 @@ export function beginFavourTask(player: Player, roleid: number, taskid: number):
   openTasks(player)[roleid] = { roleid, taskid, state: 0, flag: 1, gains: {} };
 }
 
-/** Task 0 tells that the role asks nothing. */
+/** Sends the role's current task to the client. If there is none, its id is 0. */
 export function tellFavourTask(world: World, player: Player, roleid: number): void {
   const favorTask = favourTaskOf(player, roleid) ?? new pb.favorTask({ roleid });
   world.push(player, new pb.sc_new_favor_task_notify({ favorTask }));

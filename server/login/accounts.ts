@@ -9,9 +9,9 @@ import { isCaptchaOf } from './captcha';
 import { areManyWaiting, hashPassword, verifyPassword } from './passwords';
 
 interface Account {
-  /** The salt and the hash. */
+  /** Salt and hash of the password. */
   password: string;
-  /** "2010-05-31" from the identity number, of which nothing else is kept. */
+  /** Date of birth, such as "2010-05-31". It comes from the identity number, which is not stored itself. */
   birth?: string;
 }
 
@@ -20,7 +20,7 @@ const LARGEST_NUMBER = 999_999_999;
 
 const accounts = worldRecords<Account>('accounts');
 const numbers = worldData('accountNumbers', () => ({ next: FIRST_NUMBER }));
-/** Who has signed in at the accounts; the game's login takes it from there. */
+/** Sessions of players who have signed in to an account. The game's login service accepts their tokens. */
 export const signedIn = new Sessions();
 
 /**
@@ -29,10 +29,10 @@ export const signedIn = new Sessions();
  */
 const MOST_BROWSERS = 4;
 const browsers = worldRecords<string>('ownBrowsers');
-/** Tells an account's own browsers from others at the same network address. */
+/** Sessions by which an account's own browsers are told apart from others with the same network address. */
 const ownBrowsers = (world: World) => new Sessions(browsers(world), MOST_BROWSERS);
 const BROWSER = 'browser';
-/** Whole families share a computer. */
+/** Limit on accounts that one browser is remembered for. Families may share a computer. */
 const MOST_IN_BROWSER = 8;
 
 const tokensOf = (visit: Visit) => (visit.cookie(BROWSER) ?? '').split(':', MOST_IN_BROWSER);
@@ -51,38 +51,39 @@ export const refuse = (err_desc: string): Reply<never> => ({ result: 1, err_desc
 const OTHERS = '这个账号已经有主人啦，换一个吧~';
 const TOO_MANY = '现在登录的人太多啦，请稍后再试~';
 
-/** Whether somebody plays under the number, or the world will have somebody who does. */
+/** Whether the number belongs to a player, or to a simulated one who may not be created yet. */
 const isPlayed = (world: World, uid: number) => world.players.has(uid) || isSimulated({ uid });
 
-/** Whether a number has been given to somebody who comes another way. */
+/** Whether the number belongs to somebody without a password here, such as a simulated player or one from a shop. */
 function isOthers(world: World, uid: number): boolean {
   const isGiven = (uid >= FIRST_NUMBER && uid < numbers(world).next) || isPlayed(world, uid);
   return isGiven && !accounts(world).has(uid);
 }
 
-/** A number that nobody plays under yet. */
+/** Returns an account number that is still free. */
 export function newNumber(world: World): number {
   const known = numbers(world);
   while (accounts(world).has(known.next) || isPlayed(world, known.next)) known.next++;
   return known.next++;
 }
 
-/** The maker's accounts. */
+/** HTTP services for the game's own accounts. */
 export const accountRoutes: Routes = {
-  /** A number that nobody has yet becomes an account with that password. */
+  /** Signs in to an account. If the number is free, creates the account with this password. */
   async '/UserIdentity/authenticate'(world, { account = '', passwd }, visit) {
     const { place } = visit;
     const uid = /^\d+$/.test(account) ? Number(account) : 0;
     if (uid === 0 || uid > LARGEST_NUMBER) return refuse('账号是不超过9位的数字哦~');
     if (!passwd) return refuse('密码不能为空~');
-    // Each of the account's own browsers has its own turns and guesses, so that others at its address can't block it.
+    // A browser that is known to the account has its own queue and its own count of wrong passwords. So other visitors
+    // with the same address cannot lock it out.
     const ownToken = tokensOf(visit).find((token) => ownBrowsers(world).uidOf(token) === uid);
     const asker = ownToken ? `${ownToken} at ${place}` : place;
     if (areManyWaiting(place, asker)) return refuse(TOO_MANY);
     if (isOthers(world, uid)) return refuse(OTHERS);
     if (!accounts(world).has(uid)) {
       const password = await hashPassword(passwd, place);
-      // Much may have happened meanwhile.
+      // Another request may have taken the number during the wait.
       if (isOthers(world, uid)) return refuse(OTHERS);
       if (!accounts(world).has(uid)) {
         return world.change(() => {
@@ -99,7 +100,7 @@ export const accountRoutes: Routes = {
     return world.change(() => signIn(world, uid, visit));
   },
 
-  /** Accounts made by signing in have no identity number and count as grown up. */
+  /** Returns the account's age group. Accounts without a date of birth count as adults. */
   '/UserIdentity/check'(world, { sid = '' }) {
     const uid = signedIn.uidOf(sid);
     const account = accounts(world).get(uid);

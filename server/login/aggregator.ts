@@ -8,13 +8,13 @@ import { cashDesk, type Order } from './cashDesk';
 import { forgetOrder, orderPaid } from './deliveries';
 import { isSigned, signed } from './signature';
 
-/** The game's players by their channel and their name there. */
+/** Player ids by channel and user name there. Channels are the shops through which players get the game. */
 const users = worldRecords<number>('channelNumbers');
-/** What is ordered and not paid yet, and its id by who ordered what. */
+/** Unpaid orders by their ids, and these ids by player and product. */
 const orders = worldRecords<Order>('unpaidOrders');
 const orderIds = worldRecords<string>('unpaidOrderIds');
 const whoAndWhat = ({ userID, productID }: Order) => `${userID} ${productID}`;
-/** Who has logged in through a channel. */
+/** Sessions of players who have logged in through a channel. */
 export const channelUsers = new Sessions();
 
 const UNSIGNED = refuse('签名错误');
@@ -24,7 +24,9 @@ const CLOSED = refuse('这个服务器没有开放充值');
 const orderOf = (world: World, orderID: string) =>
   world.hasCashDesk ? orders(world).get(orderID) : undefined;
 
-/** Stands in for the service that joins the channels of many shops. It takes no money. */
+/**
+ * Replaces the external service that connects the game with the accounts and payments of many shops. It takes no money.
+ */
 export const aggregatorRoutes = {
   '/user/getToken'(world, fields) {
     if (!isSigned(fields)) return UNSIGNED;
@@ -34,7 +36,10 @@ export const aggregatorRoutes = {
     return { result: 0, data: { userID, token: channelUsers.open(userID) } };
   },
 
-  /** Who orders the same again before paying gets the same order, so that it can't be paid twice. */
+  /**
+   * Creates an order. If the player has an unpaid order for the same product, returns that, so that it cannot be paid
+   * twice.
+   */
   '/pay/getH5OrderID'(world, fields): Reply<{ orderID: string }> {
     const { userID = '', productID = '', amount = '' } = fields;
     if (!isSigned(fields)) return UNSIGNED;
@@ -51,7 +56,7 @@ export const aggregatorRoutes = {
     return order ? cashDesk(orderID, order) : NO_SUCH_ORDER;
   },
 
-  /** The game hears of the payment before the player does. */
+  /** Pays an order. The game gives the player the product before this reply is sent. */
   '/pay/h5/settle'(world, { orderID = '' }) {
     const order = orderOf(world, orderID);
     if (!order) return refuse(NO_SUCH_ORDER);
@@ -59,13 +64,13 @@ export const aggregatorRoutes = {
     if (answer.result === 0) {
       orders(world).delete(orderID);
       orderIds(world).delete(whoAndWhat(order));
-      // What costs nothing is ordered without end.
+      // Orders cost nothing here, so players could fill the disk with them.
       forgetOrder(world, orderID);
     }
     return answer;
   },
 
-  /** A receipt of this world is the signature under its product and transaction. */
+  /** Checks a receipt of an app shop. Here this is the signature of its product and transaction. */
   '/pay/ios/validate'(_world, fields) {
     if (!isSigned(fields)) return UNSIGNED;
     const { productID, transactionID, receipt } = fields;

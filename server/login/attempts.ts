@@ -1,7 +1,7 @@
 import type { World } from '../core/World';
 
 const FREE_ATTEMPTS = 5;
-/** Seconds; each further failure doubles the wait. */
+/** Seconds to wait after the free attempts. Each further failure doubles the time. */
 const FIRST_WAIT = 30;
 const LONGEST_WAIT = 900;
 
@@ -10,7 +10,7 @@ interface Attempts {
   nextAt: number;
 }
 
-/** By account and guesser: the attempts since the last that fitted, and when the next may come. */
+/** Attempts since the last right password, and the time of the next allowed one, by account and guesser. */
 const attempts = new WeakMap<World, Map<string, Attempts>>();
 
 function attemptsIn(world: World): Map<string, Attempts> {
@@ -21,8 +21,8 @@ function attemptsIn(world: World): Map<string, Attempts> {
 const keyOf = (uid: number, guesser: string) => `${uid} ${guesser}`;
 
 /**
- * Counts an attempt at an account's password as failed until it is forgiven, so that guesses sent at once gain
- * nothing. Gives the seconds that the guesser still has to wait, and nobody else, or 0 when the password may be tried.
+ * Counts an attempt to sign in. It counts as failed until the password proves right, so that many guesses at once bring
+ * no advantage. Returns the seconds that this guesser has to wait, or 0 if the password can be checked.
  */
 export function attempt(world: World, uid: number, guesser: string): number {
   const { clock } = world;

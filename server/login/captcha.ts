@@ -3,15 +3,15 @@ import { drawnFor } from '../core/files';
 import type { Routes, Visit } from '../core/routes';
 
 const COOKIE = 'captcha';
-/** Without those that look like others, as a leaning 7 like a 1. */
+/** Characters of the codes. Left out are those that look like others, such as 7, which looks like 1 when tilted. */
 const LETTERS = 'ACDEFHJKLMNPRTUVWXY3469';
 const LENGTH = 4;
 const VALID_MS = 10 * 60 * 1000;
 
-/** The codes shown last, by the cookie of whoever sees them. */
+/** The valid codes, by the value of the visitor's cookie. */
 const shown = new Map<string, { code: string; until: number }>();
 
-/** Whether somebody typed what the picture shows. A code serves once. */
+/** Whether the typed text matches the picture. Each code works for one attempt. */
 export function isCaptchaOf(visit: Visit, typed: string): boolean {
   const key = visit.cookie(COOKIE) ?? '';
   const expected = shown.get(key);
@@ -19,7 +19,7 @@ export function isCaptchaOf(visit: Visit, typed: string): boolean {
   return expected !== undefined && expected.until > Date.now() && expected.code === typed.toUpperCase();
 }
 
-/** The first to be shown are the first to end. */
+/** Deletes expired codes. The oldest come first in the map, so the loop ends at the first valid one. */
 function forgetOld(): void {
   for (const [key, { until }] of shown) {
     if (until >= Date.now()) return;

@@ -8,7 +8,7 @@ export interface Order {
 
 const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** The page where a player pays for an order. It tells the game around it how that ended. */
+/** Returns the page where a player pays for an order. It sends the result to the game's page, which embeds it. */
 export function cashDesk(orderID: string, order: Order): string {
   const name = row('rechargeShopOffical', order.productID)?.name ?? '';
   return `<!doctype html>

@@ -5,10 +5,10 @@ import { type World, worldRecords } from '../core/World';
 import { deliver } from '../recharge';
 import { isSigned } from './signature';
 
-/** The product of each order that was handed over. */
+/** The product of each delivered order, by order id. */
 const delivered = worldRecords<number>('deliveredOrders');
 
-/** Hands over what was paid, once for each order however often that is told. */
+/** Gives the player the product of a paid order. If the payment is reported again, nothing more happens. */
 export function handOver(world: World, orderID: string, uid: number, productID: number): Reply<object> {
   const player = world.players.get(uid);
   if (!orderID || !player) return { result: 1, err_desc: '没有这个订单' };
@@ -19,10 +19,13 @@ export function handOver(world: World, orderID: string, uid: number, productID: 
   return { result: 0 };
 }
 
-/** To be called once nobody can tell of that payment again. */
+/** Deletes the record of a delivered order. Call this only if its payment cannot be reported again. */
 export const forgetOrder = (world: World, orderID: string) => delivered(world).delete(orderID);
 
-/** The aggregator tells of a payment. What it was for is the word of the player's app, so the amount must fit. */
+/**
+ * Handles a payment that the aggregator reports. The product id comes from the player's client, so the amount must
+ * match the price.
+ */
 export function orderPaid(world: World, fields: Partial<Record<string, string>>): Reply<object> {
   if (!isSigned(fields)) return { result: 1, err_desc: '签名错误' };
   const product = row('rechargeShopOffical', fields.productID ?? '');

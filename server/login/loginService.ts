@@ -8,7 +8,7 @@ import { channelUsers } from './aggregator';
 const logIn = (world: World, uid: number): Login =>
   uid ? { body: { uid, token: world.sessions.open(uid) } } : {};
 
-/** Turns a login at a channel into one that the game's own servers know. */
+/** Exchanges the token of an account or a channel for one that the game server accepts. */
 export const loginRoutes: Routes = {
   '/login/velmora': (world, { sid = '' }) => logIn(world, signedIn.uidOf(sid)),
   '/login/aggregator/': (world, { userID, token = '' }) => {

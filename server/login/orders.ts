@@ -9,7 +9,7 @@ import { aggregatorRoutes } from './aggregator';
 import { handOver } from './deliveries';
 import { signed } from './signature';
 
-/** Runs an order of the player that the token belongs to. */
+/** Runs `order` for the player whom the token belongs to. Errors become replies. */
 function forPlayer<Data>(world: World, token: string, order: (uid: number) => Reply<Data>): Reply<Data> {
   const uid = world.sessions.uidOf(token);
   if (!world.players.has(uid)) return { result: LOGIN_EXPIRED, err_desc: '登录已失效，请重新登录' };
@@ -21,11 +21,11 @@ function forPlayer<Data>(world: World, token: string, order: (uid: number) => Re
   }
 }
 
-/** Speaks to the aggregator for players, who must not know the key that signs. */
+/** Sends players' orders to the aggregator. The requests are signed with a secret key, so clients cannot send them. */
 export const orderRoutes: Routes = {
   '/order/web': (world, { token = '', productID = '' }) =>
     forPlayer(world, token, (uid) => {
-      // The number may have been written in many ways, and each would be an order of its own.
+      // The id from the table has one spelling only. With the player's own text, " 4" and "4" would be two orders.
       const { id, cost } = checkOffer(world, world.player(uid), Number(productID));
       const order = signed({ userID: String(uid), productID: String(id), amount: String(cost) });
       return aggregatorRoutes['/pay/getH5OrderID'](world, order);

@@ -4,14 +4,15 @@ import { ConcurrencyLimit } from '../core/ConcurrencyLimit';
 
 const HASH_LENGTH = 32;
 /**
- * Each hash fills a thread, and the system's few threads also read the files that players wait for. Whole classes of a
- * school may sign in behind one address at the same moment, and have their answers before their pages give up.
+ * Two passwords are checked at a time, since each check keeps a thread busy, and the few threads also read files for
+ * players. 80 can wait for each address: several school classes may sign in at once, and get a reply before their pages
+ * time out.
  */
 const limit = new ConcurrencyLimit(2, 80);
 
 export const areManyWaiting = (place: string, who?: string): boolean => limit.areManyWaiting(place, who);
 
-/** The salt and the hash, which are all that is kept of a password. */
+/** Returns the salt and the hash of a password. Nothing else is stored of it. */
 export async function hashPassword(
   password: string,
   place: string,

@@ -3,7 +3,7 @@ import { settings } from '../core/settings';
 
 type Fields = Record<string, string>;
 
-/** The MD5 digest of all fields in the order of their names, and the key. */
+/** Returns the MD5 hash of all fields, sorted by name, and the secret key. */
 function signatureOf(fields: Fields): string {
   const names = Object.keys(fields).filter((name) => name !== 'sign');
   const text = names.sort().map((name) => `${name}=${fields[name]}`);
