@@ -6,13 +6,13 @@ import { addItem, type HomeItem, home, kindOfBuilding } from '../home';
 import { openedAreas } from '../mapExpand';
 import type { GardenPlan, How } from './plans';
 
-/** How far an ordered batch has come. */
+/** Progress of a workshop's production for each state in a plan; 1 means finished. */
 const WORK: Partial<Record<How, number>> = { working: 0.5, done: 1 };
 const BATCH = 4;
-/** How many of its stages a flower has grown through. */
+/** Number of growth stages that a flower has passed, for each state in a plan. */
 const GROWN: Partial<Record<How, number>> = { sprouting: 0.1, leafy: 1.1, weedy: 1.1, budding: 2.1, ripe: 3 };
 
-/** Lays out a garden as planned. What grows and works there has begun as long ago as it takes to have come so far. */
+/** Creates a garden from a plan. Flowers and workshops get start times in the past that match their planned states. */
 export function furnish(world: World, player: Player, plan: GardenPlan): void {
   openedAreas(player).push(...plan.areas);
   for (const [buildId, x, y, how = 'plain'] of plan.spots) {
@@ -28,7 +28,10 @@ export function furnish(world: World, player: Player, plan: GardenPlan): void {
 const FLOWER_ROUND: How[] = ['sprouting', 'ripe', 'budding'];
 const WORKSHOP_ROUND: How[] = ['working', 'done'];
 
-/** Harvests, sows and orders anew as a keen owner would: each round finds other things growing and others ready. */
+/**
+ * Gives all flowers and workshops new states, as if the owner had harvested and planted again. The states change with
+ * each round.
+ */
 export function tend(world: World, player: Player, round: number): HomeItem[] {
   const { now } = world.clock;
   const flowers = home(player).items.filter((item) => item.flower);

@@ -10,7 +10,7 @@ for (const { mapObjId, mapId } of tableRows('mapObject'))
     Math.min(row('map', mapId)!.mapLevel, levels.get(mapObjId) ?? Number.POSITIVE_INFINITY),
   );
 
-/** By its product: the level of each workshop, and the materials that it takes. */
+/** The level that unlocks each workshop, and its materials, by the product's id. */
 const workshops = new Map(
   tableRows('manageBuildingId')
     .filter(({ type }) => type === ITEM_KIND.WORKSHOP)
@@ -22,7 +22,7 @@ const workshops = new Map(
     }),
 );
 
-/** The player's level from which these goods can be grown, gathered or made whenever one likes. */
+/** Returns the player level from which an item can be grown, gathered or produced at any time. */
 export function goodsLevel(id: number): number {
   const workshop = workshops.get(id);
   if (workshop && !levels.has(id))

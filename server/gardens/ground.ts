@@ -16,7 +16,7 @@ interface Standing {
 export const layoutOfMap = (mapId: number): MapLayout =>
   JSON.parse(readFileSync(new URL(`../../res/map/map_${mapId}/layout.json`, import.meta.url), 'utf8'));
 
-/** The codes of a map's placement grid. */
+/** Returns the grid of a map, with a code for the ground of each cell. */
 export const groundOfMap = (mapId: number) => gridCodes(layoutOfMap(mapId));
 
 const cellsOf = ({ buildId, row: first, col, isReverse }: Standing) => {
@@ -26,7 +26,7 @@ const cellsOf = ({ buildId, row: first, col, isReverse }: Standing) => {
 
 const nameOf = (cell: { row: number; col: number }) => `${cell.row} ${cell.col}`;
 
-/** These stand on open ground of their kind, beside each other and all else that stands there. */
+/** Throws unless each item in `placed` is on open ground of the right type, and overlaps none in `standing`. */
 export function checkPlaces(
   codes: readonly (readonly number[])[],
   isOpen: (code: number) => boolean,

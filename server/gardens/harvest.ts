@@ -18,10 +18,10 @@ import { growthOf, levelOfFlower, queueOf } from './progress';
 
 export const NOT_READY = 1101007;
 
-/** Of a hundred harvests, those that bring a flower of the rare kind. */
+/** Chance in per cent that a harvest also brings a rare flower. */
 const RARE_FLOWERS = 5;
 
-/** Of a hundred products, those that bring a plank, a brick, a nail, or a blueprint. */
+/** Chances in per cent that a product also brings a plank, a brick, a nail, or a blueprint. */
 const BUILDING_FINDS = [
   { id: 800001, percent: 8 },
   { id: 800002, percent: 3 },
@@ -29,13 +29,13 @@ const BUILDING_FINDS = [
 ];
 const BLUEPRINTS = 3;
 
-/** What somebody gets from one place of the garden. */
+/** The items from one harvest of a flower or a workshop. */
 export interface Harvest {
   items: Item[];
   rareItems: Item[];
 }
 
-/** The longer a thing took, the more is learned from it. */
+/** Returns the experience for a product or a flower. It rises with the production time. */
 const experience = (seconds: number): Item => ({ id: EXPERIENCE, cnt: 2 + Math.round(seconds / 120) });
 
 export function isReady(world: World, player: Player, item: HomeItem): boolean {
@@ -43,7 +43,10 @@ export function isReady(world: World, player: Player, item: HomeItem): boolean {
   return growth ? growth.growStage >= RIPE_STAGE : queueOf(world, item).done > 0;
 }
 
-/** Hands over what is ripe or finished there, up to that many products. Refuses where nothing is or no room is left. */
+/**
+ * Gives the player a ripe flower, or up to `most` finished products. Throws if nothing is ready or the warehouse is
+ * full.
+ */
 export function harvest(
   world: World,
   player: Player,
@@ -54,7 +57,7 @@ export function harvest(
   const products = Math.min(queueOf(world, item).done, most);
   const yielded = item.flower ? yieldOfFlower(player, item) : yieldOfWorkshop(player, item, products);
   const doubled = rainbowLeft(world, player) > 0 ? yielded.items.filter(({ id }) => isMaterial(id)) : [];
-  // What luck adds always fits, or the same tap would be refused now and granted a moment later.
+  // Random extra items need no free room. Otherwise the same request could fail now and work a moment later.
   checkRoom(player, [...yielded.items, ...doubled]);
   const gained = [...yielded.items, ...yielded.rareItems, ...doubled];
 
@@ -108,7 +111,7 @@ function yieldOfWorkshop(player: Player, { buildId }: HomeItem, products: number
   };
 }
 
-/** What turns up between that many products: something to build with, or a blueprint. */
+/** Draws the extra items that come with products: building materials and blueprints. */
 function findsAmong(products: number): Item[] {
   const found = (percent: number) => Array.from({ length: products }).filter(() => happens(percent)).length;
   const blueprints = [...table('castHouse').keys()].map(Number);
@@ -128,7 +131,7 @@ function pick(world: World, player: Player, item: HomeItem): void {
   if (levelOfFlower(player, buildId) !== level) tellOfFlowers(world, player, (id) => id === buildId);
 }
 
-/** The products that are left go on from where they are. */
+/** Removes collected products from a workshop's queue. The production of the others goes on. */
 function clearQueue({ workshop }: HomeItem, products: number): void {
   workshop!.total -= products;
   workshop!.beginTime += products * workshop!.oneTime;

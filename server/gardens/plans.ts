@@ -1,6 +1,6 @@
 /**
- * What stands in a garden: which building, where on the map in pixels, and how. Decorations stand as drawn or
- * mirrored, workshops are idle, at work or done, and flowers are somewhere between dry soil and full bloom.
+ * An item in a garden plan: its building id, its place on the map in pixels, and its state. Decorations can be
+ * mirrored, workshops are idle, working or done, and flowers are in some state between dry and ripe.
  */
 export type Spot = readonly [buildId: number, x: number, y: number, how?: How];
 export type How =
@@ -18,16 +18,16 @@ export type How =
   | 'ripe';
 
 export interface GardenPlan {
-  /** Expansions that have been made. */
+  /** Ids of the map areas that are unlocked. */
   areas: readonly number[];
   spots: readonly Spot[];
 }
 
-/** Decorations have smaller ids. */
+/** Lowest id of a workshop. Decorations have lower ids. */
 const FIRST_WORKSHOP = 400001;
 const FLOWER_BOX = 300002;
 
-/** A newcomer finds a garden that somebody has loved: beds around the place where they arrive, and a village behind. */
+/** The garden of a new player without the guide. It has flower beds near the entrance, and workshops behind them. */
 export const FIRST: GardenPlan = {
   areas: [],
   spots: [
@@ -83,8 +83,8 @@ export const FIRST: GardenPlan = {
 };
 
 /**
- * The same garden for one whom the guide leads: the workshops are theirs to build, and most beds theirs to plant.
- * Nothing there is ripe before the guide lets go.
+ * The garden of a new player with the guide. The player builds the workshops and plants most flowers in its lessons. No
+ * flower is ripe before the guide ends.
  */
 export const ROOMY: GardenPlan = {
   areas: [],
@@ -97,7 +97,8 @@ export const ROOMY: GardenPlan = {
     [301007, 1680, 1480],
     [301010, 820, 900],
     [301009, 1600, 890],
-    // This corner leaves the lessons no room for flowers that would ripen under the buttons.
+    // These decorations keep the player from planting flowers in this corner, where the guide's buttons would cover
+    // them.
     [FLOWER_BOX, 1391, 1290],
     [300003, 1352, 1200],
     [300003, 1430, 1200],
@@ -107,7 +108,7 @@ export const ROOMY: GardenPlan = {
   ],
 };
 
-/** For one who loves the woods. */
+/** A simulated player's garden with many trees. */
 export const WOODS: GardenPlan = {
   areas: [105, 201, 106],
   spots: [
@@ -145,7 +146,7 @@ export const WOODS: GardenPlan = {
   ],
 };
 
-/** For one who lives by the water. */
+/** A simulated player's garden at the water. */
 export const WATERSIDE: GardenPlan = {
   areas: [105, 201, 202, 304],
   spots: [
@@ -183,7 +184,7 @@ export const WATERSIDE: GardenPlan = {
   ],
 };
 
-/** For one with the head in the clouds. */
+/** A simulated player's garden on the clouds. */
 export const CLOUDS: GardenPlan = {
   areas: [105, 201, 304, 303],
   spots: [

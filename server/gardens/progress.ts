@@ -26,17 +26,17 @@ export function levelOfFlower(player: Player, flowerId: number): FlowerLevelRow 
 
 type WorkshopLevelRow = Row<'manageBuildingUpdate'>;
 
-/** Nothing beyond the workshop's last level. */
+/** Returns the row of a workshop's level, or undefined above its last level. */
 export function levelOfWorkshop(buildId: number, level: number): WorkshopLevelRow | undefined {
   const { buildingType } = row('manageBuildingId', buildId)!;
   const rows = [...table('manageBuildingUpdate').values()];
   return rows.filter(({ buildingTypeId }) => buildingTypeId === buildingType)[level - 1];
 }
 
-/** What science takes off a player's growing times, in per cent. */
+/** Returns by how many per cent the player's science tree shortens growing times. */
 export const growthSaving = (player: Player) => scienceEffect(player, SCIENCE.FASTER_GROWTH);
 
-/** How far a flower has grown; nothing as long as it waits for care. */
+/** Returns how far a flower has grown, or undefined as long as it needs water or fertilizer to start. */
 export function growthOf(world: World, player: Player, { buildId, flower }: HomeItem): Growth | undefined {
   if (!flower || flower.beginTime === 0) return undefined;
   return growth(
@@ -48,16 +48,16 @@ export function growthOf(world: World, player: Player, { buildId, flower }: Home
   );
 }
 
-/** How far a workshop is with what it was ordered to make. */
+/** Returns how many products a workshop has finished, and how long the others take. */
 export const queueOf = (world: World, { workshop }: HomeItem): QueueState =>
   workshop ? queueState(workshop, world.clock.now) : { done: 0, restTime: 0 };
 
-/** Seconds until all that has begun there is ready: 0 when nothing has, or when it is. */
+/** Returns the seconds until a flower or workshop is ready. This is 0 if it is ready already, or idle. */
 export function restOf(world: World, player: Player, item: HomeItem): number {
   return Math.max(0, growthOf(world, player, item)?.restTime ?? queueOf(world, item).restTime);
 }
 
-/** Lets time pass there alone. */
+/** Brings the growth or production of one item forward by `seconds`. */
 export function hasten({ flower, workshop }: HomeItem, seconds: number): void {
   if (flower) flower.beginTime -= seconds;
   if (workshop) workshop.beginTime -= seconds;

@@ -1,13 +1,16 @@
 import { IDLE } from '#rules/guide';
 import { type Player, playerData } from '../core/World';
 
-/** Where the new-player guide left off; a newcomer has not begun. */
+/** How far the player has come in the guide for new players. */
 export const guide = playerData('guide', () => ({
-  /** Only who came through role creation is guided: the lessons count on the garden and the bag that they get. */
+  /**
+   * Whether the player gets the guide. Only players who create a role do, since the lessons need the garden and items
+   * that come with it.
+   */
   isPupil: false,
   main: 0,
   step: 0,
-  /** The lessons that the player has left behind, by the id of their first rows. */
+  /** Completed lessons, by the id of their first row. */
   finished: [] as number[],
   hasPicked: false,
   hasHurried: false,
@@ -15,12 +18,12 @@ export const guide = playerData('guide', () => ({
 
 export const isPupil = (player: Player) => guide(player).isPupil;
 
-/** Whether the guide leads the player by the hand right now. */
+/** Whether a lesson of the guide is running now. */
 export const isGuided = (player: Player) => guide(player).main > 0 && guide(player).main < IDLE.mainID;
 
 export const isInGuide = (player: Player, main: number) => guide(player).main === main;
 
-/** True for the first speed-up in a guide that the player cannot pay for. */
+/** Whether a speed-up is free: the first one in the guide that the player cannot pay for. Calling this uses it up. */
 export function takeFreeSpeedUp(player: Player): boolean {
   if (!isGuided(player) || guide(player).hasHurried) return false;
   guide(player).hasHurried = true;
