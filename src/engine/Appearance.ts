@@ -10,16 +10,16 @@ import {
 import { EventDispatcher } from './EventDispatcher';
 import { grayFilter } from './filters';
 
-/** Other names that blend modes go by. */
+/** Other names for blend modes of PixiJS. */
 const BLEND_MODE_NAMES: Record<string, BLEND_MODES> = { lighter: 'add', none: 'normal' };
 
 /**
- * How a node looks and where it is drawn. It holds a PixiJS container and draws into that; the
- * containers of child nodes lie above what the node draws itself.
+ * The visible side of a node: position, transparency, filters, clipping and drawings. It holds a PixiJS container, in
+ * which the node's own drawings lie below the containers of its children.
  */
 export class Appearance extends EventDispatcher {
   readonly container: Container;
-  /** PixiJS objects that the node draws itself, below its children. */
+  /** Number of PixiJS objects that the node draws itself. They lie below its children. */
   protected ownViews = 0;
   private drawing?: Graphics;
   private ownFilters: readonly Filter[] = [];
@@ -80,7 +80,7 @@ export class Appearance extends EventDispatcher {
     this.container.blendMode = BLEND_MODE_NAMES[value] ?? ((value || 'normal') as BLEND_MODES);
   }
 
-  /** Applied one after another. */
+  /** Filters, applied one after another. */
   get filters(): readonly Filter[] {
     return this.ownFilters;
   }
@@ -98,7 +98,7 @@ export class Appearance extends EventDispatcher {
     this.refreshFilters();
   }
 
-  /** Takes no taps and looks grey. */
+  /** If true, the node looks grey and takes no taps. */
   get disabled(): boolean {
     return this.isDisabled;
   }
@@ -108,7 +108,7 @@ export class Appearance extends EventDispatcher {
     this.refreshFilters();
   }
 
-  /** `bitmap` draws the node and all in it once, and again only after a change. */
+  /** With `bitmap`, the node and its children are drawn into a texture, which is only updated after a change. */
   get cacheAs(): string {
     return this.caching;
   }
@@ -118,7 +118,7 @@ export class Appearance extends EventDispatcher {
     this.container.cacheAsTexture(value === 'bitmap');
   }
 
-  /** The part of the node, in its own coordinates, that shows and that the pointer finds. */
+  /** The visible part of the node, in its own coordinates. Taps outside it do not hit the node. */
   get clipArea(): Rectangle | null {
     return this.clip?.area ?? null;
   }
@@ -141,12 +141,12 @@ export class Appearance extends EventDispatcher {
     return this.drawing;
   }
 
-  /** Gives back what the node and all in it hold on the graphics card. Drawn again, they take it anew. */
+  /** Frees the graphics memory of the node and of all nodes inside it. They take it again when they are next drawn. */
   unload(): void {
     unload(this.container);
   }
 
-  /** Adds a PixiJS object that belongs to the node itself, above those before it and below all children. */
+  /** Adds a PixiJS object that belongs to the node itself. It lies above earlier ones, and below all children. */
   protected addOwnView<T extends Container>(view: T): T {
     this.container.addChildAt(view, this.ownViews++);
     return view;

@@ -1,4 +1,4 @@
 import { Sprite } from './Sprite';
 
-/** A container for parts that belong together. */
+/** A plain container. */
 export class Box extends Sprite {}

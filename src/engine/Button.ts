@@ -8,9 +8,9 @@ import { pictureOf } from './strip';
 
 type State = 'up' | 'over' | 'down';
 
-/** A picture to press, with a label. Its skin may hold a picture for each state, one below the other. */
+/** A button with a picture and a label. The picture file may hold one picture for each state, one below the other. */
 export class Button extends Image {
-  /** A press turns `selected` on or off. */
+  /** Whether each click turns `selected` on or off. */
   toggle = false;
   private states = 3;
   private state: State = 'up';
@@ -33,13 +33,16 @@ export class Button extends Image {
   override get skin(): string {
     return super.skin;
   }
-  /** Many a picture is a word. One that a tap changes at once, such as a tab's, surprises nobody. */
+  /**
+   * Many pictures show a word, so taps have to wait after a change. Not if the player's own tap has changed it, as on a
+   * tab.
+   */
   override set skin(path: string) {
     if (path !== super.skin && !stage.lastTap?.isUnderWay) this.reworded();
     super.skin = path;
   }
 
-  /** 1: one picture for all states. 2: up, then over and down. 3: up, over, down. */
+  /** Number of pictures in the skin. 1: the same one for all states. 2: up, then over and down. 3: up, over, down. */
   get stateNum(): number {
     return this.states;
   }
@@ -49,7 +52,7 @@ export class Button extends Image {
     this.draw();
   }
 
-  /** A selected button looks pressed. */
+  /** A selected button looks as if it were pressed. */
   get selected(): boolean {
     return this.isSelected;
   }
@@ -71,7 +74,7 @@ export class Button extends Image {
     return `${this.isSelected} ${lookOf(this)}`;
   }
 
-  /** A button that says something else is another one. */
+  /** With another text, the button does something else. Taps have to wait until the player has seen that. */
   protected override reworded(): void {
     this.becomeNew();
   }
@@ -87,7 +90,7 @@ export class Button extends Image {
   set labelSize(size: number) {
     this.text.fontSize = size;
   }
-  /** For the states up, over and down and for a disabled button, separated by commas. */
+  /** Colors of the label for up, over, down and disabled, separated by commas. */
   set labelColors(colors: string) {
     this.colors = colors.split(',');
     this.refreshLabel();

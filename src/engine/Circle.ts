@@ -1,7 +1,7 @@
 import type { Graphics } from 'pixi.js';
 import { Shape } from './Shape';
 
-/** A circle about the node's place. */
+/** A circle around the node's origin. */
 export class Circle extends Shape {
   private reach = 0;
 

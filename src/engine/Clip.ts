@@ -3,7 +3,7 @@ import { Image } from './Image';
 import type { Sprite } from './Sprite';
 import { pictureOf } from './strip';
 
-/** One of the equal pictures that an image holds in columns and rows. */
+/** Shows one of several equal pictures that a file holds in columns and rows. */
 export class Clip extends Image {
   private columns = 1;
   private rows = 1;
@@ -31,7 +31,7 @@ export class Clip extends Image {
     this.draw();
   }
 
-  /** Counted row by row. */
+  /** Number of the visible picture, counted row by row from 0. */
   get index(): number {
     return this.shown;
   }
@@ -41,7 +41,7 @@ export class Clip extends Image {
     this.draw();
   }
 
-  /** A switch shows another picture when it is turned. */
+  /** Includes the visible picture, because that shows the state of a switch. */
   override meaningOf(part: Sprite): unknown {
     return `${super.meaningOf(part)} ${this.shown}`;
   }

@@ -27,9 +27,9 @@ class Option extends Sprite {
   }
 }
 
-/** A choice from options that drop down. CHANGE tells of each new choice. */
+/** A drop-down menu. Sends CHANGE when another option is chosen. */
 export class ComboBox extends Sprite {
-  /** What the box shows of the options, and their look. */
+  /** Shows the chosen option. The options in the menu have the same text style. */
   private readonly caption = this.addChild(new Label());
   private readonly frame = new Sprite();
   private readonly menu = this.frame.addChild(new List<Option>());
@@ -85,7 +85,7 @@ export class ComboBox extends Sprite {
   set labelBold(value: boolean) {
     this.caption.bold = value;
   }
-  /** Of the colours, which are separated by commas, the first is that of all texts. */
+  /** Color of all texts. From a list of colors, separated by commas, only the first is used. */
   get labelColors(): string {
     return this.caption.color;
   }
@@ -106,7 +106,7 @@ export class ComboBox extends Sprite {
     this.graphics.poly([x - 7, y - 4, x + 7, y - 4, x, y + 5]).fill(EDGE);
   }
 
-  /** The options hang on the stage, above everything, and leave at the next press beside them. */
+  /** Opens the menu above all other nodes of the stage. The next press outside closes it. */
   private open(): void {
     if (this.frame.parent || this.options.length === 0) return;
     const { width, height, frame, menu } = this;

@@ -4,7 +4,7 @@ import { pictureOf } from './strip';
 
 const SHARE_BEFORE: Record<string, number> = { left: 0, center: 0.5, right: 1 };
 
-/** A number written with the pictures of a strip that holds one character beside the other. */
+/** A number that is drawn with pictures. The skin holds all characters side by side. */
 export class FontClip extends Image {
   private readonly row = this.addOwnView(new Container<Glyph>());
   private characters = '';
@@ -12,7 +12,7 @@ export class FontClip extends Image {
   private gap = 0;
   private alignment = 'left';
 
-  /** The characters of the strip, in order. */
+  /** The characters in the skin, from left to right. */
   get sheet(): string {
     return this.characters;
   }
@@ -40,7 +40,7 @@ export class FontClip extends Image {
     this.draw();
   }
 
-  /** Where the number stands in a width that was set: left, center or right. */
+  /** Alignment in a width that was set: left, center or right. */
   get align(): string {
     return this.alignment;
   }
@@ -70,7 +70,7 @@ export class FontClip extends Image {
     return this.hasPicture ? this.loaded.height : 0;
   }
 
-  /** A number that is too long for the width that was set is written smaller, on the same line. */
+  /** Shrinks a number that is too long for the width that was set. Its lower edge stays at the same height. */
   protected override resized(): void {
     const { row, width } = this;
     const length = this.contentWidth();

@@ -32,7 +32,7 @@ void main() {
   finalColor = shape + vec4(uColor, 1.0) * halo * (1.0 - shape.a);
 }`;
 
-/** Light of one colour that shines from behind a node's outline. */
+/** Draws a glow of one color behind a node. */
 export class GlowFilter extends Filter {
   private readonly halo: BlurFilter;
 
@@ -49,7 +49,7 @@ export class GlowFilter extends Filter {
       },
       padding: blur * 2 + Math.max(Math.abs(offsetX), Math.abs(offsetY)),
     });
-    // More passes would write into the picture that the light belongs to.
+    // With a higher quality, the blur would write into its input, which is still needed.
     this.halo = new BlurFilter({ strength: blur, quality: 2, kernelSize: 9 });
   }
 

@@ -2,7 +2,7 @@ import { alongEdge } from './edges';
 import { LayoutBox } from './LayoutBox';
 import type { Sprite } from './Sprite';
 
-/** Lines up its children from left to right; `align` is top, middle or bottom. */
+/** Places its children side by side, from left to right. `align` is top, middle or bottom. */
 export class HBox extends LayoutBox {
   protected override lineUp(children: readonly Sprite[]): void {
     const heights = children.map((child) => child.height * Math.abs(child.scaleY));

@@ -6,9 +6,9 @@ import { Sprite } from './Sprite';
 
 const KNOB_RADIUS = 14;
 
-/** A number chosen by sliding a knob. CHANGE tells of each new value, END of the knob's release. */
+/** A slider that sets a number. Sends CHANGE for each new value, and END when the knob is released. */
 export class HSlider extends Sprite {
-  /** Values are whole numbers of this. */
+  /** Step between two values. */
   tick = 1;
   private readonly track = this.addChild(new Image());
   private readonly knob = this.addChild(new Sprite());

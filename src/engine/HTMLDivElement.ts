@@ -6,8 +6,8 @@ import { TextBlock } from './text/TextBlock';
 import { TextLook } from './text/TextLook';
 
 /**
- * Text whose parts look different, written as HTML. What players wrote must have passed `StringUtils.textToHtml`
- * before it gets here.
+ * A text with several styles, written as HTML. Text that players have written must be escaped with
+ * `StringUtils.textToHtml` first.
  */
 export class HTMLDivElement extends TextBlock<RichRun> {
   private html = '';
@@ -28,7 +28,7 @@ export class HTMLDivElement extends TextBlock<RichRun> {
     this.resized();
   }
 
-  /** What can be read, without the marks. */
+  /** The visible text, without tags. */
   get text(): string {
     return this.lines.join('\n');
   }

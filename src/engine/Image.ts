@@ -5,14 +5,14 @@ import { getTexture, loadTexture } from './loader';
 import { Picture } from './Picture';
 import { Sprite } from './Sprite';
 
-/** A picture by its path. It takes the picture's size unless it is given one. */
+/** Shows a picture file. Has the size of the picture, unless another size is set. */
 export class Image extends Sprite {
   declare readonly container: Picture;
-  /** The whole picture, or `Texture.EMPTY` as long as there is none. */
+  /** The whole picture, or `Texture.EMPTY` before it has loaded. */
   protected loaded = Texture.EMPTY;
   private path = '';
   private grid = '';
-  /** Draws what a plain stretched picture can't: kept borders and repeated pictures. */
+  /** Draws the picture if `sizeGrid` sets fixed borders or repeats it. Otherwise the container does. */
   private sliced?: Container;
   private isMirrored = false;
   private flanks: readonly Picture[] = [];
@@ -34,8 +34,8 @@ export class Image extends Sprite {
   }
 
   /**
-   * The borders that keep their size when the picture is stretched: top, right, bottom, left. A fifth value of 1
-   * repeats a picture that has no borders.
+   * The borders that keep their size when the picture is stretched: top, right, bottom and left, separated by commas.
+   * With a fifth value of 1 and no borders, the picture is repeated instead of stretched.
    */
   get sizeGrid(): string {
     return this.grid;
@@ -46,7 +46,7 @@ export class Image extends Sprite {
     this.draw();
   }
 
-  /** Turns the picture over within its own area; what lies in the node stays as it is. */
+  /** Mirrors the picture from left to right, but not the children of the node. */
   get mirrored(): boolean {
     return this.isMirrored;
   }
@@ -56,7 +56,7 @@ export class Image extends Sprite {
     this.stretch();
   }
 
-  /** Lets the picture of a scene go on beside it, turned over, where the stage is still wider. */
+  /** Whether to draw a mirrored copy on both sides. It fills the stage on screens that are wider than the picture. */
   get flanked(): boolean {
     return this.flanks.length > 0;
   }
@@ -74,12 +74,12 @@ export class Image extends Sprite {
     return part === this ? this.path : undefined;
   }
 
-  /** What shows of a loaded picture. */
+  /** Returns the part of the loaded picture that shows. Subclasses override it. */
   protected partOf(texture: Texture): Texture {
     return texture;
   }
 
-  /** Draws the picture anew, after a change of what shows of it. */
+  /** Updates the drawing after the picture, or the part that shows, has changed. */
   protected draw(): void {
     const texture = this.partOf(this.loaded);
     if (this.sliced) {
@@ -97,7 +97,9 @@ export class Image extends Sprite {
     return this.loaded !== Texture.EMPTY;
   }
 
-  /** Whether the picture, at its natural size, shows anything at that pixel. */
+  /**
+   * Whether the picture is visible at a pixel, and not transparent. The pixel counts in the picture's original size.
+   */
   isFilledAt(x: number, y: number): boolean {
     return isFilled(this.loaded, x, y);
   }

@@ -7,13 +7,13 @@ interface TextRun extends Run {
   readonly look: TextLook;
 }
 
-/** The Chinese font has a tiny wide yen sign; prices show the Latin one, which is as tall as their digits. */
+/** Replaces the Chinese yen sign, which is tiny in its font, by the Latin one, which is as tall as the digits. */
 const withTallYen = (text: string) => text.replaceAll('￥', '¥');
 
-/** A text without its numbers, which count on while it says the same. */
+/** Returns a text without digits. The label of a button counts as unchanged if only its numbers differ. */
 export const wordsOf = (text: string) => text.replace(/\d+/g, '');
 
-/** A line or block of text of one look. */
+/** A text in one style, with one or more lines. */
 export class Label extends TextBlock<TextRun> {
   protected readonly writing = this.addOwnView(new Text({ style: this.look, roundPixels: true }));
   private content = '';

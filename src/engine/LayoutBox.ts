@@ -1,7 +1,7 @@
 import { Box } from './Box';
 import type { Sprite } from './Sprite';
 
-/** A container that lines up its children in their order. Hidden ones leave no gap. */
+/** A container that places its visible children next to each other, in their order. */
 export abstract class LayoutBox extends Box {
   private gap = 0;
   private across = '';
@@ -15,7 +15,7 @@ export abstract class LayoutBox extends Box {
     this.resized();
   }
 
-  /** Where the children lie across the line; left empty, each keeps its own place. */
+  /** Alignment across the line, such as `middle` in a row. If it is empty, each child keeps its own position there. */
   get align(): string {
     return this.across;
   }

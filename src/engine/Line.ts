@@ -1,7 +1,7 @@
 import type { Graphics } from 'pixi.js';
 import { Shape } from './Shape';
 
-/** A straight line from the node's place. */
+/** A straight line from the node's origin to (`toX`, `toY`). */
 export class Line extends Shape {
   private endX = 0;
   private endY = 0;

@@ -8,7 +8,7 @@ import type { SpriteEvent } from './PointerInput';
 import type { Place, Sprite } from './Sprite';
 import { inMotion, inPlainSight, Past, SEEN_BEFORE } from './sight';
 
-/** What lay where in the list, by the corner of its cell. */
+/** The key of a row, and the position of its cell's top left corner. */
 interface Spot {
   key: unknown;
   x: number;
@@ -18,35 +18,35 @@ interface Spot {
 const CELL_EVENTS = [Events.MOUSE_DOWN, Events.MOUSE_UP, Events.MOUSE_OUT, Events.CLICK];
 
 /**
- * Shows items in columns and rows. Only what is in view has a cell; a cell that leaves the view serves an item that
- * comes into it. Without a scroll bar the list shows as many items as it has room for, and clips nothing.
+ * Shows items in columns and rows. Only items in view have a cell; when an item scrolls out of view, its cell is used
+ * for another one. Without a scroll bar, the list shows as many items as fit into it and does not clip them.
  */
 export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   /**
-   * Told of presses, releases, clicks and the pointer's leaving, which also a beginning drag counts as, with the
-   * index of the item and the name of the part that was hit.
+   * Called when a cell is pressed, released, clicked, or left by the pointer, which also happens when a drag begins.
+   * Receives the index of the item and the name of the node that was hit.
    */
   mouseHandler?: (event: SpriteEvent, index: number, part: string) => void;
-  /** Told of each item that gets selected, by a click or from code. */
+  /** Called when an item is selected, by a click or from code. */
   selectHandler?: (index: number) => void;
-  /** Whether a click selects. */
+  /** Whether a click selects an item. */
   selectEnable = false;
   /**
-   * Tells an item from the others, so that a tap follows it where rows have moved while the finger was on its way. Left
-   * out, items are told apart as objects, and those made anew by their place: a list that gets other rows from a reply
-   * needs it, or a tap hits what has only just come.
+   * Returns a key that identifies an item, so that a tap still reaches it if the rows have moved since the player
+   * aimed. Lists whose items are replaced after a reply need it. Without it, a new object counts as the same item if it
+   * is at the same index, and a tap may hit a row that has just appeared.
    */
   keyOf?: (item: Item) => unknown;
-  /** Moves or scales a cell away from its place, which it does anew whenever the view scrolls. */
+  /** Moves or scales a cell after the list has placed it. Called again whenever the list scrolls. */
   placeHandler?: (cell: Cell, index: number) => void;
 
   private items: Item[] = [];
   private newCell?: () => Cell;
   private fill?: (cell: Cell, index: number) => void;
   private selected = -1;
-  /** The cells in view by the index of their item. */
+  /** The cells in view, by item index. */
   private readonly live = new Map<number, Cell>();
-  /** What each of them shows. */
+  /** The key of the item that each cell shows. */
   private readonly keys = new WeakMap<Cell, unknown>();
   private readonly past = new Past<Spot[]>();
   private spare: Cell[] = [];
@@ -58,12 +58,12 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   private margin = 0;
   private cellWidth = 0;
   private cellHeight = 0;
-  /** How many cells share a line, which lies across the way of scrolling. */
+  /** Number of cells in a line. If the list scrolls vertically, a line is a row; otherwise it is a column. */
   private perLine = 1;
 
   // ---- items and cells
 
-  /** The items. New ones leave the view where it is, as far as they reach. */
+  /** The items. If they are replaced, the list keeps its scroll position, unless there are too few items for it. */
   get array(): Item[] {
     return this.items;
   }
@@ -80,7 +80,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   set itemRender(cellClass: new () => Cell) {
     this.cellMaker = () => new cellClass();
   }
-  /** Makes a cell, where no class does. */
+  /** Function that creates a cell, as an alternative to `itemRender`. */
   set cellMaker(make: () => Cell) {
     for (const cell of [...this.live.values(), ...this.spare]) cell.dispose();
     this.live.clear();
@@ -90,7 +90,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     this.refresh();
   }
 
-  /** Fills a cell for the item of an index, which the cell has as its `dataSource` by then. */
+  /** Function that fills a cell with the item at an index. The cell's `dataSource` is already set to that item. */
   get renderHandler(): ((cell: Cell, index: number) => void) | undefined {
     return this.fill;
   }
@@ -103,17 +103,20 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   get cells(): Cell[] {
     return [...this.live].sort(([a], [b]) => a - b).map(([, cell]) => cell);
   }
-  /** The cell of an item, if that is in view. */
+  /** Returns the cell of an item, or null if the item is not in view. */
   getCell(index: number): Cell | null {
     return this.live.get(index) ?? null;
   }
-  /** The index of the item that a cell shows. */
+  /** Returns the index of the item that a cell shows, or -1. */
   indexOf(cell: Sprite): number {
     for (const [index, each] of this.live) if (each === cell) return index;
     return -1;
   }
 
-  /** A button is for the row's item, and may change all else that the row shows again and again. */
+  /**
+   * A tap on a button always means the row's item, even if earlier taps have changed the texts in the row. A tap
+   * elsewhere in the row also depends on what the row shows.
+   */
   override meaningOf(part: Sprite): unknown {
     const cell = this.cells.find((each) => part.isWithin(each));
     if (!cell) return undefined;
@@ -123,7 +126,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return `${key instanceof Object ? this.length : key} ${lookOf(cell)}`;
   }
 
-  /** Rows that are told apart as objects alone go by their place, since a reply may bring new ones. */
+  /** Without `keyOf`, rows are identified by their index, because a reply may replace the item objects. */
   override rowOf(part: Sprite): unknown {
     const found = [...this.live].find(([, cell]) => part.isWithin(cell));
     if (!found) return undefined;
@@ -131,7 +134,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return key instanceof Object ? found[0] : key;
   }
 
-  /** Lays out and fills all cells anew, after a change inside the items. */
+  /** Updates layout and content of all cells. Call it after a change inside the items. */
   refresh(): void {
     const before = this.spots;
     const known = new Map(this.live);
@@ -145,13 +148,13 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     }
     this.remember(before);
   }
-  /** Fills the cell of one item anew, if that is in view. */
+  /** Updates the cell of one item, if that is in view. */
   refreshCell(index: number): void {
     const cell = this.live.get(index);
     if (cell) this.fillCell(cell, index);
   }
 
-  /** A tap is meant for the row that lay there when the finger set out, wherever that is now. */
+  /** Moves a tap to the row that was at this place when the player aimed. Returns null if that row has gone. */
   override placeMeant(place: Place, time: number): Place | null {
     const past = this.past.seenFor(time);
     if (!past || this.scrollBar?.isRunning) return place;
@@ -167,13 +170,15 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return this.isMadeAnew(meant.key) && !isNextRow ? place : null;
   }
 
-  /** A list is often emptied until a reply comes, which may bring the same rows. */
+  /** Whether a row was missing only for a moment. Lists are often empty until a reply brings the same rows again. */
   private hasBlinked({ key, x, y }: Spot, time: number): boolean {
     const before = this.past.seenBeforeBlink(time);
     return before?.some((spot) => spot.key === key && spot.x === x && spot.y === y) ?? false;
   }
 
-  /** The list takes the taps for rows that have just left a place empty. */
+  /**
+   * Also true where a row has just disappeared. The list must receive taps on that row, to pass them to its new place.
+   */
   override hitsSelf(x: number, y: number): boolean {
     if (super.hitsSelf(x, y)) return true;
     const past = this.past.seenFor(performance.now());
@@ -197,7 +202,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return this.keyOf ? this.keyOf(this.items[index]) : this.items[index];
   }
 
-  /** Whether nobody has said where that item is now, since another object stands for it. */
+  /** Whether an item was replaced by a new object, so that its new place is unknown. */
   private isMadeAnew(key: unknown): boolean {
     return !this.keyOf && key instanceof Object && !this.items.includes(key as Item);
   }
@@ -212,7 +217,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   // ---- selection
 
-  /** -1 selects nothing, of which no handler is told. */
+  /** Index of the selected item, or -1. `selectHandler` is not called for -1. */
   get selectedIndex(): number {
     return this.selected;
   }
@@ -230,7 +235,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   // ---- layout
 
-  /** Columns; 0 stands for as many as fit. */
+  /** Number of columns; 0 means as many as fit. */
   get repeatX(): number {
     return this.columns;
   }
@@ -238,7 +243,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     this.columns = value;
     this.arrange();
   }
-  /** Rows; 0 stands for as many as fit. */
+  /** Number of rows; 0 means as many as fit. */
   get repeatY(): number {
     return this.rows;
   }
@@ -260,7 +265,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     this.gapY = value;
     this.arrange();
   }
-  /** How far the view may scroll beyond the first and the last item. */
+  /** Pixels that the list can scroll beyond the first and the last item. */
   get endSpace(): number {
     return this.margin;
   }
@@ -271,16 +276,16 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   // ---- scrolling
 
-  /** The first item in view, or the one that will be when the list has come to rest. */
+  /** Index of the first item in view. During a scroll animation, it is the one at the end of that. */
   get startIndex(): number {
     const lines = Math.floor((this.scrollBar?.goal ?? 0) / this.linePitch + 0.01);
     return Math.max(0, lines || 0) * this.perLine;
   }
-  /** Brings an item's line to the leading edge. */
+  /** Scrolls until the line of an item is the first in view. */
   scrollTo(index: number): void {
     if (this.scrollBar) this.scrollBar.value = this.placeOf(index);
   }
-  /** What runs past takes no tap, and what comes is looked at first. */
+  /** Scrolls to an item with an animation. Taps are ignored until the player has had time to see the new rows. */
   tweenTo(index: number, duration = 200, complete?: () => void): void {
     const { scrollBar } = this;
     if (!scrollBar) return;
@@ -291,7 +296,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     });
     if (scrollBar.goal !== start) this.becomeNew();
   }
-  /** The scroll value that has an item's line at the leading edge. */
+  /** Returns the scroll value at which the line of an item is the first in view. */
   placeOf(index: number): number {
     return Math.floor(index / this.perLine) * this.linePitch;
   }
@@ -333,7 +338,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return this.hScrollBar ? this.cellWidth + this.gapX : this.cellHeight + this.gapY;
   }
 
-  /** Works out lines and range, and puts the cells in their places. */
+  /** Computes lines and scroll range, and places the cells. */
   private arrange(): void {
     if (!this.newCell) return;
     if (this.cellWidth === 0 && this.items.length > 0) this.takeCellSize();
@@ -342,7 +347,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     const across = Math.min(this.perLine, this.items.length);
     const [columns, rows] = this.hScrollBar ? [lines, across] : [across, lines];
     this.content.size(extent(columns, this.cellWidth, this.gapX), extent(rows, this.cellHeight, this.gapY));
-    // The list knows itself where its rows have gone.
+    // Taps need not wait after these moves, because the list itself corrects taps whose row has moved.
     inMotion(() => {
       this.setRanges();
       this.showCells();
@@ -359,7 +364,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return rows && !this.vScrollBar ? Math.max(1, Math.ceil(this.items.length / rows)) : 1;
   }
 
-  /** How many items can be seen at all. */
+  /** Number of items that the player can get to see, by scrolling if there is a scroll bar. */
   private get shownLength(): number {
     if (this.scrollBar) return this.items.length;
     const fitting = this.hasOwnHeight
@@ -368,7 +373,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return Math.min(this.items.length, (this.rows || fitting) * this.perLine);
   }
 
-  /** Gives every item in view a cell, reusing those of the items that left it. */
+  /** Gives every item in view a cell. Uses the cells of items that are no longer in view. */
   private showCells(): void {
     const [first, end] = this.cellWidth > 0 ? this.itemsInView() : [0, 0];
     for (const [index, cell] of this.live) {
@@ -395,7 +400,10 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     this.fill?.(cell, index);
   }
 
-  /** What has moved has not changed, and what has just changed in the cell was the last row's. */
+  /**
+   * Fills a cell with a row that was in another cell before. The row itself has not changed, so taps on it count at
+   * once.
+   */
   private refillCell(cell: Cell, index: number): void {
     cell.comeBack(SEEN_BEFORE);
     this.fillCell(cell, index);
@@ -433,7 +441,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return cell;
   }
 
-  /** The first cell tells the size of all; one that waits for its picture tells it later. */
+  /** Takes the size of all cells from the first one. If that has no size before its picture loads, tries again then. */
   private takeCellSize(): void {
     if (this.spare.length === 0) this.spare.push(this.makeCell());
     const [sample] = this.spare;
@@ -459,7 +467,7 @@ function extent(count: number, size: number, space: number): number {
   return count > 0 ? count * (size + space) - space : 0;
 }
 
-/** How many fit; one that lacks a tenth of its size still does. */
+/** Returns how many cells fit into a length. The last one may lack a tenth of its size. */
 function room(length: number, size: number, space: number): number {
   return size > 0 ? Math.max(1, Math.floor((length + space) / (size + space) + 0.1)) : 1;
 }
@@ -470,7 +478,7 @@ function isOnButton(part: Sprite, cell: Sprite): boolean {
   return false;
 }
 
-/** The name of the topmost named part at a point. Texts are looked through, unless they take the pointer. */
+/** Returns the name of the topmost node with a name at a point. Labels are skipped, unless they have `mouseEnabled`. */
 function partAt(node: Sprite, point: Point): string {
   for (const child of node.children.toReversed()) {
     if (!child.visible || child.mouseEnabled === false) continue;

@@ -1,7 +1,7 @@
 import { AlphaMask, Container, Graphics, StencilMask } from 'pixi.js';
 import type { Sprite } from './Sprite';
 
-/** Binds a node to what it masks: shapes cut sharply, pictures and text by their opacity. */
+/** Uses a node as the mask of another one. Shapes cut with sharp edges, pictures and texts by their transparency. */
 export class Mask {
   private readonly effect: StencilMask | AlphaMask;
 
@@ -33,7 +33,7 @@ function isDrawing(container: Container): boolean {
   return container.constructor === Container && container.children.every(isDrawing);
 }
 
-/** The one drawing that a container may hold: without WebGL the renderer cuts along nothing else. */
+/** Returns the drawing in a container that holds only one. Without WebGL, PixiJS accepts nothing else as a mask. */
 function drawingIn(container: Container): Container {
   return container.children.length === 1 ? drawingIn(container.children[0]) : container;
 }

@@ -5,8 +5,8 @@ import { type Place, Sprite } from './Sprite';
 import { inMotion, Past } from './sight';
 
 /**
- * A container that shows only what lies within its size. Its children hang in `content`. Once it has a scroll
- * bar, whose skin may be empty, they are dragged about.
+ * A container that shows only the part of its children that lies within its size. The children are in `content`, which
+ * can be scrolled as soon as a scroll bar skin is set, even an empty one.
  */
 export class Panel extends Sprite {
   readonly content: Sprite;
@@ -14,7 +14,7 @@ export class Panel extends Sprite {
   hScrollBar: ScrollBar | null = null;
   private extentX = 0;
   private extentY = 0;
-  /** How far the content has moved on by itself, all in all. Where the player has scrolled it is no surprise. */
+  /** The total distance by which the content has moved in `autoScroll`. Scrolling by the player is not counted. */
   private moved: Place = { x: 0, y: 0 };
   private readonly before = new Past<Place>();
 
@@ -30,7 +30,7 @@ export class Panel extends Sprite {
     return this.vScrollBar ?? this.hScrollBar;
   }
 
-  /** Lets the content scroll up and down. */
+  /** Makes the content scroll vertically, even if it is set to an empty string. */
   get vScrollBarSkin(): string {
     return this.vScrollBar?.skin ?? '';
   }
@@ -38,7 +38,7 @@ export class Panel extends Sprite {
     this.vScrollBar ??= this.addBar(true);
     this.vScrollBar.skin = skin;
   }
-  /** Lets the content scroll from side to side. */
+  /** Makes the content scroll horizontally, even if it is set to an empty string. */
   get hScrollBarSkin(): string {
     return this.hScrollBar?.skin ?? '';
   }
@@ -64,7 +64,10 @@ export class Panel extends Sprite {
     return this.content.getChildByName<T>(name);
   }
 
-  /** For what scrolls by itself, such as to a new line: a tap follows what lay there as the finger set out. */
+  /**
+   * Runs a change that scrolls without the player, such as to a new chat line. Taps that were aimed before still hit
+   * the same content.
+   */
   moveOn(change: () => void): void {
     const { content, moved } = this;
     const { x, y } = content;
@@ -98,14 +101,14 @@ export class Panel extends Sprite {
     this.setRanges();
   }
 
-  /** Brings the ranges in line with what there is to scroll. */
+  /** Adapts the scroll ranges to the size of the content. */
   protected setRanges(): void {
     const { vScrollBar, hScrollBar, content } = this;
     if (vScrollBar) setRange(vScrollBar, this.height, content.height);
     if (hScrollBar) setRange(hScrollBar, this.width, content.width);
   }
 
-  /** Moves the content to where the scroll bars say. */
+  /** Moves the content to the values of the scroll bars. */
   protected scrolled(): void {
     this.content.pos(-Math.round(this.hScrollBar?.value ?? 0), -Math.round(this.vScrollBar?.value ?? 0));
   }
@@ -123,7 +126,7 @@ export class Panel extends Sprite {
     return bar;
   }
 
-  /** A range that was set by hand stays until the content grows or shrinks. */
+  /** Adapts the scroll ranges if the content has changed its size. Otherwise a range that was set from code stays. */
   private fitRange(): void {
     const { width, height } = this.content;
     if (width === this.extentX && height === this.extentY) return;

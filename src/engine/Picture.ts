@@ -1,6 +1,6 @@
 import { type BoundsData, Sprite } from 'pixi.js';
 
-/** A picture that fills an area, mirrored or not, without scaling what lies in it. */
+/** A PixiJS sprite that stretches its texture to an area, but does not scale its children. */
 export class Picture extends Sprite {
   private areaWidth = 0;
   private areaHeight = 0;
@@ -19,7 +19,7 @@ export class Picture extends Sprite {
     this.onViewUpdate();
   }
 
-  /** Where the texture is drawn; swapped sides turn it over. */
+  /** The area in which PixiJS draws the texture. If left and right are swapped, the texture is mirrored. */
   override get visualBounds(): BoundsData {
     const bounds = super.visualBounds;
     const scaleX = this.areaWidth / this.texture.orig.width;

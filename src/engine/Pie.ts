@@ -1,7 +1,7 @@
 import type { Graphics } from 'pixi.js';
 import { Circle } from './Circle';
 
-/** The sector between two angles, in degrees clockwise from the right. */
+/** A sector of a circle between two angles. They are in degrees, clockwise from the right. */
 export class Pie extends Circle {
   private start = 0;
   private end = 0;

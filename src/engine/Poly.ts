@@ -1,11 +1,11 @@
 import { type Graphics, Polygon } from 'pixi.js';
 import { Shape } from './Shape';
 
-/** A closed outline through points. */
+/** A polygon. */
 export class Poly extends Shape {
   private outline = new Polygon();
 
-  /** "x,y,x,y,…" */
+  /** The corners as "x,y,x,y,…". */
   get points(): string {
     return this.outline.points.join();
   }

@@ -8,39 +8,39 @@ import { Tween } from './Tween';
 import { timer } from './timer';
 
 const NO_TOUCH = -1;
-/** How far a pointer moves before its press becomes a drag. */
+/** Pixels that a pointer has to move before its press becomes a drag. */
 const DRAG_START = 10;
-/** Below this many pixels a frame a glide has come to rest. */
+/** Pixels per frame. A glide ends when it is slower than this. */
 const RESTING_SPEED = 0.5;
-/** Above it, nobody aims at what passes. */
+/** Pixels per frame. Above this speed, the player cannot aim at what scrolls past. */
 const RUNNING_SPEED = 3;
 const FRAME = 1000 / 60;
-/** The time before a release that tells how fast the pointer went. */
+/** The last milliseconds before a release, from which the speed of the pointer is computed. */
 const SPEED_TIME = 100;
 
-/** The bar that each finger drags, so that of scrolling areas inside each other only one moves. */
+/** The bar that each finger drags. If one scrolling area contains another, only one of them moves. */
 const dragging = new Map<number, ScrollBar>();
 
 /**
- * A value between two limits, moved by dragging or wheeling over a target and gliding on after the release.
- * START tells that a drag has begun, CHANGE every change of the value, and END that a drag and its glide are
- * over. With a skin, whichever it is, there is also a bar to be seen and dragged itself.
+ * A value between two limits. Dragging over the `target` or turning the mouse wheel there changes it, and it glides on
+ * after a release. Sends START when a drag begins, CHANGE for every new value, and END when a drag and its glide are
+ * over. With any `skin`, there is also a visible bar that can be dragged.
  */
 export class ScrollBar extends Sprite {
-  /** What is left of the speed of a glide after each sixtieth of a second. */
+  /** The share of its speed that a glide keeps after each sixtieth of a second. */
   rollRatio = 0.95;
-  /** How far a drag may go beyond the limits, and in how many milliseconds the value comes back. */
+  /** Pixels that a drag can go beyond the limits, and the milliseconds in which the value then returns. */
   elasticDistance = 0;
   elasticBackTime = 200;
   touchScrollEnable = true;
   mouseWheelEnable = true;
-  /** Pixels for a notch of the wheel. */
+  /** Pixels for one step of the mouse wheel. */
   scrollSize = 60;
 
   private lowest = 0;
   private highest = 0;
   private current = 0;
-  /** Where the last tween leads, or led. */
+  /** The value at the end of the last tween. */
   private aim = 0;
   private area: Sprite | null = null;
   private thumb?: ScrollThumb;
@@ -52,12 +52,12 @@ export class ScrollBar extends Sprite {
   private speed = 0;
   /** The value when the drag began. */
   private start = 0;
-  /** When the value last ran by itself, which may end all at once. */
+  /** Draw time of the last fast movement without a finger. It may end suddenly, so taps have to wait after it. */
   private ran = SEEN_BEFORE;
   private last = { x: 0, y: 0 };
-  /** Where the finger truly was: what it drags catches up with it, which is no speed. */
+  /** Recent positions of the finger itself, to compute its speed. A dragged node follows it with a delay at first. */
   private trail: { time: number; at: number }[] = [];
-  /** What in the target took the pointer before the drag. It does so again once the glide has slowed down. */
+  /** The children of the target and their own `mouseEnabled`. They take no taps during a drag and a fast glide. */
   private stilled: { child: Sprite; mouseEnabled?: boolean }[] = [];
 
   constructor(readonly isVertical = true) {
@@ -79,7 +79,7 @@ export class ScrollBar extends Sprite {
   get value(): number {
     return this.current;
   }
-  /** A value set from outside ends a glide. */
+  /** Setting the value ends a glide. */
   set value(value: number) {
     const next = this.limit(value);
     if (next === this.current) return;
@@ -87,12 +87,15 @@ export class ScrollBar extends Sprite {
     this.move(next);
   }
 
-  /** Where the value comes to rest once a tween has ended: steps are counted from there, however quickly they follow. */
+  /**
+   * The value at the end of a running tween, or else the current one. Buttons that scroll by steps count from here, so
+   * that no quick tap is lost.
+   */
   get goal(): number {
     return Tween.isMoving(this) ? this.aim : this.current;
   }
 
-  /** Sets range and value together, so that neither is held back by the other's old limits. */
+  /** Sets limits and value together, so that the old limits do not restrict the new value. */
   setScroll(min: number, max: number, value: number): void {
     this.lowest = min;
     this.highest = Math.max(min, max);
@@ -100,31 +103,33 @@ export class ScrollBar extends Sprite {
     this.showThumb();
   }
 
-  /** Whether a drag or its glide is under way. */
+  /** Whether a drag or the glide after it is running. */
   get scrolling(): boolean {
     return this.dragging || this.gliding;
   }
 
-  /** Whether it goes so fast that a press only stops it. */
+  /** Whether it scrolls so fast that a press only stops it, without a click. */
   get isRunning(): boolean {
     return this.stilled.length > 0;
   }
 
-  /** Stops drag, glide and animation where they are, without an END. */
+  /** Stops a drag, glide or tween at the current value, without an END event. */
   stopScroll(): void {
     this.endDrag();
     this.stopMoving();
     this.rest();
   }
 
-  /** Moves the value in the given time; `complete` runs at the end, unless something stops it before. */
+  /**
+   * Changes the value within `duration` milliseconds. `complete` runs at the end, unless the tween is stopped before.
+   */
   tweenTo(value: number, duration = 200, complete?: () => void): void {
     this.stopScroll();
     this.aim = this.limit(value);
     Tween.to<ScrollBar>(this, { value: this.aim }, duration, undefined, complete);
   }
 
-  /** Where dragging and wheeling move the value. */
+  /** The node on which dragging and the mouse wheel change the value. */
   get target(): Sprite | null {
     return this.area;
   }
@@ -148,7 +153,7 @@ export class ScrollBar extends Sprite {
     this.showThumb();
   }
 
-  /** Length of the view over what scrolls, which the thumb shows by its own. */
+  /** Visible length of the scrolled content. The thumb is longer if more of the content is visible. */
   set pageLength(length: number) {
     if (this.thumb) this.thumb.pageLength = length;
   }
@@ -194,7 +199,7 @@ export class ScrollBar extends Sprite {
     timer.clear(this, this.springBack);
   }
 
-  /** A thumb that rests on the target leaves the drag to the next finger. */
+  /** If the first finger does not move, the next one can drag. */
   private onPress(event: SpriteEvent): void {
     if (!this.touchScrollEnable || this.dragging) return;
     if (this.highest === this.lowest && this.elasticDistance === 0) return;
@@ -229,13 +234,13 @@ export class ScrollBar extends Sprite {
     this.endDrag();
     if (!dragged && !this.gliding) return;
     this.speed = dragged ? this.speedAt(event.native.timeStamp) : 0;
-    // What has been flicked against its end is expected to run as well.
+    // A flick counts as fast scrolling even if the value has reached its limit, because the player expects it to go on.
     this.noteSpeed(this.speed);
     this.gliding = true;
     timer.frameLoop(1, this, this.glide);
   }
 
-  /** From here on the press is a drag: nothing inside the target is told of a click any more. */
+  /** Turns the press into a drag. The children of the target receive no click from it. */
   private startDrag(): void {
     this.dragging = true;
     this.start = this.current;
@@ -255,7 +260,7 @@ export class ScrollBar extends Sprite {
   }
 
   private rest(): void {
-    // A finger that set out to stop it comes too late.
+    // A finger that was meant to stop the glide may arrive only now. Its tap must not count.
     if (this.gliding && this.hasJustRun) this.area!.becomeNew(this.ran);
     this.gliding = false;
     this.wake();
@@ -266,7 +271,7 @@ export class ScrollBar extends Sprite {
     this.stilled = [];
   }
 
-  /** The value after a move; beyond the limits it follows ever more slowly. */
+  /** Returns the value after a move. Beyond the limits, it moves less and less. */
   private stretch(by: number): number {
     const from = this.current;
     const to = from + by;
@@ -283,7 +288,10 @@ export class ScrollBar extends Sprite {
     return { time: native.timeStamp, at: this.isVertical ? y : x };
   }
 
-  /** How fast the value goes on after a release there. Beyond the limits it only comes back. */
+  /**
+   * Returns the speed of the glide after a release, in pixels per frame. It is 0 beyond the limits, from where the
+   * value only returns.
+   */
   private speedAt(time: number): number {
     const recent = this.trail.filter((point) => time - point.time < SPEED_TIME);
     const hasMoved = this.current !== this.start;
@@ -304,7 +312,7 @@ export class ScrollBar extends Sprite {
       timer.clear(this, this.glide);
       timer.frameLoop(1, this, this.springBack);
     } else if (!this.hasJustRun) {
-      // At last it only crawls.
+      // The glide is slow now, so the player can aim again.
       this.wake();
     }
   }
@@ -312,7 +320,7 @@ export class ScrollBar extends Sprite {
   private springBack(): void {
     const inside = this.limit(this.current);
     const beyond = this.current - inside;
-    // A hundredth is left after the time to come back.
+    // After `elasticBackTime`, a hundredth of the distance is left.
     const left = Math.abs(beyond) < 1 ? 0 : beyond * 0.01 ** (FRAME / this.elasticBackTime);
     this.run(inside + left);
     if (left !== 0) return;
@@ -327,7 +335,7 @@ export class ScrollBar extends Sprite {
     this.stopScroll();
     const { deltaX, deltaY, deltaMode } = event.native as WheelEvent;
     const notches = (deltaY || deltaX) / (deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 100 : 3);
-    // Whoever clicks in the same moment means none of what has leapt there.
+    // A click in the same moment was not aimed at the content that the wheel has moved there.
     this.run(this.limit(this.current + notches * this.scrollSize));
     if (this.hasJustRun) this.area!.becomeNew(this.ran);
   }

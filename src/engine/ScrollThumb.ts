@@ -8,7 +8,7 @@ const SHORTEST = 30;
 const TRACK_COLOR = '#f3d9ae';
 const COLOR = '#c98f55';
 
-/** The bar to be seen of a scroll bar. A press on it takes the thumb along. */
+/** The visible part of a scroll bar: a track, and a thumb that the player can drag. */
 export class ScrollThumb extends Sprite {
   private shownLength = 0;
 
@@ -17,7 +17,9 @@ export class ScrollThumb extends Sprite {
     onHold(this, (event) => this.drag(event));
   }
 
-  /** Length of the view over what scrolls; the thumb is as long in comparison with the track. */
+  /**
+   * Visible length of the scrolled content. The thumb takes the same share of the track as this of the whole content.
+   */
   set pageLength(length: number) {
     this.shownLength = length;
     this.follow();

@@ -1,7 +1,7 @@
 import type { Graphics } from 'pixi.js';
 import { Sprite } from './Sprite';
 
-/** A drawn shape: filled, outlined or both. Left without colours it still masks and says where a node is hit. */
+/** A shape that is filled, outlined or both. Without colors it is invisible, but works as a mask or hit area. */
 export abstract class Shape extends Sprite {
   private fill = '';
   private line = '';
@@ -9,7 +9,7 @@ export abstract class Shape extends Sprite {
 
   constructor() {
     super();
-    // Otherwise a circle of middle size costs draw calls of its own.
+    // Otherwise PixiJS uses an extra draw call for each shape with many points, such as a circle.
     this.graphics.context.batchMode = 'batch';
   }
 
@@ -44,7 +44,7 @@ export abstract class Shape extends Sprite {
     if (this.line && this.thickness > 0) graphics.stroke({ color: this.line, width: this.thickness });
   }
 
-  /** Says where the shape runs. */
+  /** Adds the outline of the shape to the drawing. */
   protected abstract trace(graphics: Graphics): void;
 
   abstract override hitsSelf(x: number, y: number): boolean;

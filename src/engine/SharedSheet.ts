@@ -3,24 +3,24 @@ import { download } from './download';
 import { timer } from './timer';
 
 const SIDE = 1024;
-/** Keeps neighbours from showing when a picture is scaled down. */
+/** Pixels between two pictures. Without them, the edge of the next one shows when a picture is scaled down. */
 const GAP = 6;
-/** Pictures that come within this time go to the graphics card together. */
+/** Milliseconds. Pictures that load within this time are sent to the graphics card together. */
 const GATHER_MS = 30;
-/** A crowd asks for hundreds of pictures; those of screens go before them. */
+/** Download priority. A crowd of figures needs hundreds of pictures, so the pictures of screens load first. */
 const PRIORITY = 2;
 
 interface Row {
   page: CanvasSource;
   y: number;
   height: number;
-  /** Where its next picture goes. */
+  /** The left edge of the next picture. */
   x: number;
 }
 
 /**
- * Lays small copies of pictures on a few common pages as they are asked for, so that many are drawn at once and only
- * those in use are fetched. A copy has the size of its original, and is only less sharp.
+ * Packs small copies of pictures into a few shared textures, so that PixiJS can draw many of them at once. Each picture
+ * is loaded when it is first needed. Its copy is less sharp, but counts as large as the original.
  */
 export class SharedSheet {
   private readonly textures = new Map<string, Texture>();
@@ -34,7 +34,7 @@ export class SharedSheet {
     return this.textures.get(path) ?? null;
   }
 
-  /** It never fails: null is what did not come, and is fetched again when next asked for. */
+  /** Loads a picture. Returns null if that fails; the next call then tries again. */
   loadTexture(path: string): Promise<Texture | null> {
     let load = this.loading.get(path);
     if (!load) {
@@ -71,7 +71,7 @@ export class SharedSheet {
     return new Texture({ source: row.page, frame, orig: new Rectangle(0, 0, picture.width, picture.height) });
   }
 
-  /** A row with room that is not much too tall, or a new one. */
+  /** Returns a row with enough room that is less than twice as high as the picture, or a new row. */
   private rowFor(width: number, height: number): Row {
     const fits = (row: Row) => row.x + width + GAP <= SIDE && height <= row.height && height * 2 > row.height;
     const found = this.rows.find(fits);

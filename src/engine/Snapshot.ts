@@ -3,7 +3,7 @@ import { Picture } from './Picture';
 import { Sprite } from './Sprite';
 import { stage } from './stage';
 
-/** A picture of the stage or of a node as it looks now. Who makes one frees it by `dispose`. */
+/** A picture of the stage or of a node as it looks now. Call `dispose` to free its memory. */
 export class Snapshot extends Sprite {
   declare readonly container: Picture;
 
@@ -37,7 +37,7 @@ function take(node: Sprite, frame: Rectangle, filters: readonly Filter[]): Textu
   picture.texture = plain;
   picture.fill(frame.width, frame.height, false);
   picture.filters = [...filters];
-  // A blur mixes the picture's edge with the nothing beyond it.
+  // Leaves out the border, because a blur mixes it with the empty space outside.
   const clean = frame.clone().pad(-Math.max(...filters.map(({ padding }) => padding)));
   const filtered = renderer.generateTexture({ target: picture, frame: clean, resolution });
   picture.destroy();

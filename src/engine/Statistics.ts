@@ -12,7 +12,7 @@ const LOOK =
 
 const nodesIn = (node: Sprite): number => node.children.reduce((sum, child) => sum + nodesIn(child), 1);
 
-/** How fast the stage runs and how much it holds. It lies on the page, so that it does not count itself. */
+/** Shows frame rate, memory and numbers of objects. It is an HTML element, so that it does not count itself. */
 export class Statistics {
   private static shown?: Statistics;
   private readonly board = document.body.appendChild(document.createElement('pre'));
@@ -20,7 +20,7 @@ export class Statistics {
   private frames = 0;
   private longestFrame = 0;
 
-  /** It stays until the page closes. */
+  /** Shows the statistics until the page closes. */
   static show(): void {
     Statistics.shown ??= new Statistics();
   }

@@ -1,6 +1,6 @@
 import { TextInput } from './TextInput';
 
-/** Several lines of text to be typed. */
+/** A text field with several lines. */
 export class TextArea extends TextInput {
   constructor(text: string | number = '') {
     super(text);

@@ -8,15 +8,18 @@ import { inputField } from './text/inputField';
 import { TextLook } from './text/TextLook';
 
 /**
- * A line of text to be typed. While it has the focus, a real field of the page lies over it. INPUT tells what the
- * player typed, ENTER that the line is done.
+ * A text field with one line. While it has the focus, an HTML input element lies over it. Sends INPUT when the player
+ * has typed something, and ENTER for the enter key.
  */
 export class TextInput extends Label {
-  /** What may be typed, as inside the brackets of a regular expression. Text set from code may hold anything. */
+  /**
+   * The characters that can be typed, as in the brackets of a regular expression. Text that is set from code is not
+   * checked.
+   */
   restrict = '';
-  /** How many characters may be typed; 0 sets no limit. */
+  /** Limit on the number of characters that can be typed; 0 means no limit. */
   maxChars = 0;
-  /** The text is what the player has typed. */
+  /** Whether the player has typed the current text. */
   isTyped = false;
   private kind: 'text' | 'number' | 'password' = 'text';
   private invitation = '';
@@ -57,7 +60,7 @@ export class TextInput extends Label {
     this.resized();
   }
 
-  /** Shown while there is no text. */
+  /** Placeholder that shows while there is no text. */
   get prompt(): string {
     return this.invitation;
   }
@@ -105,40 +108,43 @@ export class TextInput extends Label {
     else if (!value) inputField.close();
   }
 
-  /** Whether a finger would find it. */
+  /** Whether a tap would reach the field: it is editable, on the stage, and not covered. */
   get isWithinReach(): boolean {
     if (!this.takesInput) return false;
     return hitTest(stage, this.localToGlobal(this.width / 2, this.height / 2))?.isWithin(this) ?? false;
   }
 
-  /** The tab key leads round all fields within reach: 1 to the next one, -1 back. */
+  /** Moves the focus to the next text field (1) or the previous one (-1), for the tab key. */
   passFocus(step: 1 | -1): void {
     const fields = fieldsIn(stage).filter((field) => field.isWithinReach);
     const next = fields.at((fields.indexOf(this) + step) % fields.length);
     if (next) next.focus = true;
   }
 
-  /** Takes over what the player has typed. */
+  /** Stores what the player has typed. */
   take(text: string): void {
     this.text = text;
     this.isTyped = true;
     this.event(Events.INPUT);
   }
 
-  /** What the line takes of a text, however long that is. */
+  /** Returns the text without the characters that cannot be typed here. It may still be longer than `maxChars`. */
   fitting(text: string): string {
     const restrict = this.restrict || (this.kind === 'number' ? '0-9.\\-' : '');
     return restrict ? narrow(text).replace(new RegExp(`[^${restrict}]`, 'g'), '') : text;
   }
 
-  /** What is left of a text that was typed up to the caret. Words that stand behind it make no room for new ones. */
+  /**
+   * Returns the part of a typed text that the field accepts. If the text is too long, the new characters before the
+   * caret are cut, not the ones behind it.
+   */
   allowed(text: string, caret: number): string {
     const [typed, behind] = [text.slice(0, caret), text.slice(caret)].map((part) => [...this.fitting(part)]);
     if (this.maxChars > 0) typed.splice(Math.max(0, this.maxChars - behind.length));
     return [...typed, ...behind].slice(0, this.maxChars || undefined).join('');
   }
 
-  /** The real field shows the text while it is being typed. */
+  /** Whether the node draws its text. It does not while the HTML input element shows it. */
   set writingVisible(value: boolean) {
     this.writing.visible = value;
   }
@@ -180,14 +186,14 @@ export class TextInput extends Label {
   }
 }
 
-/** All that can be seen. */
+/** Returns all visible text fields in a node. */
 export function fieldsIn(node: Sprite): TextInput[] {
   if (!node.visible) return [];
   const inside = node.children.flatMap(fieldsIn);
   return node instanceof TextInput ? [node, ...inside] : inside;
 }
 
-/** Chinese keyboards may type digits and letters as wide as characters. */
+/** Converts letters and digits of double width, which Chinese keyboards may type, to normal ones. */
 function narrow(text: string): string {
   return text.replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0));
 }

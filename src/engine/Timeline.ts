@@ -5,25 +5,28 @@ import type { Sprite } from './Sprite';
 import { Track } from './Track';
 import type { AnimationDescription } from './view/ViewDescription';
 
-/** What one call of `play` started. */
+/** The state of one call of `play`. */
 interface Run {
   from: number;
   until: number;
   loop: boolean;
-  /** The label of the first frame has yet to be told, since listeners come after `play`. */
+  /**
+   * Whether the label of the first frame was not sent yet. It waits for the next frame, so that the caller can add a
+   * listener after `play`.
+   */
   starting: boolean;
-  /** Rests as long as the view is off the stage. */
+  /** Whether to pause while the view is not on the stage. */
   needsStage: boolean;
 }
 
 /**
- * A described animation of a view's parts. COMPLETE comes exactly once for each `play` that reaches its end, on the
- * stage or off it; LABEL comes with the label's name. A looping one rests while its view is off the stage.
+ * Plays an animation of a view description. Sends LABEL with the name of each label, and COMPLETE once for each `play`
+ * that reaches its end, even if the view is not on the stage. A loop pauses while the view is not on the stage.
  */
 export class Timeline extends EventDispatcher {
-  /** Milliseconds a frame takes. */
+  /** Milliseconds per frame. */
   interval: number;
-  /** Plays from the last frame to the first. */
+  /** Whether to play from the last frame to the first. */
   reversed = false;
   readonly frameCount: number;
   private readonly tracks: readonly Track[];
@@ -50,7 +53,7 @@ export class Timeline extends EventDispatcher {
       .sort((one, other) => one.frame - other.frame);
   }
 
-  /** The frame that shows. */
+  /** The current frame, as a whole number. */
   get frame(): number {
     return Math.floor(this.position);
   }
@@ -59,7 +62,9 @@ export class Timeline extends EventDispatcher {
     return this.run !== undefined;
   }
 
-  /** Plays between two frames or labels; left out, they are the first and the last in the direction of play. */
+  /**
+   * Plays from one frame or label to another. Without them, it plays all frames, in the direction that `reversed` sets.
+   */
   play(from?: number | string, loop = false, until?: number | string): void {
     const last = this.frameCount - 1;
     const first = this.reversed ? last : 0;
@@ -76,13 +81,13 @@ export class Timeline extends EventDispatcher {
     this.wake();
   }
 
-  /** Begins once the view is on the stage, unless something else is played or stopped before. */
+  /** Plays as soon as the view is on the stage, unless `play` or `stop` is called before. */
   playWhenShown(loop: boolean): void {
     this.play(undefined, loop);
     this.run!.needsStage = true;
   }
 
-  /** Stops where it is. Nothing that waits for the end is told. */
+  /** Stops at the current frame, without a COMPLETE event. */
   stop(): void {
     this.run = undefined;
     Ticker.shared.remove(this.tick, this);
@@ -111,7 +116,9 @@ export class Timeline extends EventDispatcher {
     while (left > 0 && this.run === run) left = this.advance(run, left);
   }
 
-  /** Goes on by a number of frames, as far as the end, and gives back those that are left. */
+  /**
+   * Plays a number of frames, but not beyond the end. Returns how many are left to play in the next round of a loop.
+   */
   private advance(run: Run, frames: number): number {
     const before = this.position;
     const toEnd = run.until - before;

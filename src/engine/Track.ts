@@ -2,7 +2,7 @@ import type { Sprite } from './Sprite';
 import { Ease } from './Tween';
 import type { Keyframe, PropertyValue } from './view/ViewDescription';
 
-/** One property of one node over the frames of a timeline. */
+/** Animates one property of one node in a timeline. */
 export class Track {
   constructor(
     private readonly node: Sprite,

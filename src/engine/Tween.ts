@@ -4,7 +4,7 @@ import { attempt } from './attempt';
 
 const { Linear, Quadratic, Cubic, Quintic, Sinusoidal, Back, Elastic } = Easing;
 
-/** The easings by the names that view descriptions use. */
+/** Easing functions, by the names that view descriptions use. */
 export const Ease = {
   linearNone: Linear.None,
   linearIn: Linear.None,
@@ -32,7 +32,7 @@ Ticker.shared.add((ticker) => {
   attempt(() => group.update(time));
 });
 
-/** A change of numbers of one object over drawn time. It is stopped by its target. */
+/** Animates numbers of an object. It counts the time of drawn frames, so it pauses in a hidden tab. */
 export class Tween {
   private readonly motion: Motion<any>;
 
@@ -69,7 +69,7 @@ export class Tween {
     return new Tween(target, to, duration, ease, complete, delay);
   }
 
-  /** Resolves at the end. When the tween is stopped before, it never does. */
+  /** Returns a promise that resolves at the end. If the tween is stopped before, the promise never resolves. */
   static run<Target extends object>(
     target: Target,
     to: Numbers<Target>,
@@ -80,7 +80,7 @@ export class Tween {
     return new Promise((resolve) => Tween.to(target, to, duration, ease, resolve, delay));
   }
 
-  /** Stops all tweens of the target where they are; what would follow them does not run. */
+  /** Stops all tweens of an object at their current values. Completion callbacks do not run. */
   static clearAll(target: object): void {
     for (const tween of [...(running.get(target) ?? [])]) tween.stop();
   }
@@ -89,7 +89,7 @@ export class Tween {
     return running.has(target);
   }
 
-  /** How many tweens run, for measurements. */
+  /** Number of running tweens, to find leaks. */
   static get count(): number {
     return [...running.values()].reduce((sum, tweens) => sum + tweens.size, 0);
   }

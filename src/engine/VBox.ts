@@ -2,7 +2,7 @@ import { alongEdge } from './edges';
 import { LayoutBox } from './LayoutBox';
 import type { Sprite } from './Sprite';
 
-/** Lines up its children from top to bottom; `align` is left, center or right. */
+/** Places its children one below the other. `align` is left, center or right. */
 export class VBox extends LayoutBox {
   protected override lineUp(children: readonly Sprite[]): void {
     const widths = children.map((child) => child.width * Math.abs(child.scaleX));

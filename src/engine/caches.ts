@@ -1,6 +1,6 @@
 import type { RenderGroup } from 'pixi.js';
 
-/** Has every node that is drawn as a cached bitmap drawn anew once anything in it has changed. */
+/** Updates the cached bitmap of each node in which something has changed. Returns whether anything has. */
 export function refreshCaches(group: RenderGroup): boolean {
   let changed =
     group.structureDidChange ||

@@ -2,9 +2,9 @@ import { type Texture, TexturePool, type WebGLRenderer } from 'pixi.js';
 import { stage } from './stage';
 
 /**
- * The textures on the graphics card that stay there until somebody gives them back. Those of files are not among them,
- * since PixiJS itself sends them away a minute after they were last shown. Nor are the spare ones that it keeps for the
- * next texts and filters: it makes one for each new size, so they grow for a while although nothing is lost.
+ * Counts the textures in graphics memory that stay until they are freed, to find leaks. Textures of files are not
+ * counted, because PixiJS removes them a minute after they were last shown. Its spare textures for texts and filters
+ * are not counted either: it makes one for each new size, so they become more for a while without a leak.
  */
 export function countTextures(): number {
   const { _buckets: pool } = TexturePool as unknown as { _buckets: Map<unknown, Texture[]> };

@@ -1,4 +1,4 @@
-/** Offsets that keep a node placed against its parent's edges or centre. */
+/** Distances of a node to the edges or the center of its parent. */
 export interface Edges {
   left?: number;
   right?: number;
@@ -8,7 +8,7 @@ export interface Edges {
   centerY?: number;
 }
 
-/** Whether the offsets say where a node lies from left to right. */
+/** Whether the distances determine the horizontal position of a node. */
 export function placeAcross(edges?: Edges): boolean {
   return edges !== undefined && (edges.left ?? edges.right ?? edges.centerX) !== undefined;
 }
@@ -17,7 +17,10 @@ export function placeDown(edges?: Edges): boolean {
   return edges !== undefined && (edges.top ?? edges.bottom ?? edges.centerY) !== undefined;
 }
 
-/** Where a node's pivot lies so that its shown near edge keeps the offset; a mirrored node hangs the other way. */
+/**
+ * Returns the position of a node's pivot along one axis. `near`, `far` and `center` are its distances to the parent's
+ * left or top edge, right or bottom edge, and center. A mirrored node has a negative `scale`.
+ */
 export function alongEdge(
   outer: number,
   size: number,

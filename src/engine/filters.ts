@@ -2,7 +2,7 @@ import { BlurFilter, ColorMatrixFilter, type Filter } from 'pixi.js';
 
 export type { Filter } from 'pixi.js';
 
-/** Without WebGL the renderer asks each filter for its likeness in CSS. */
+/** Adds a similar CSS filter, which PixiJS uses when there is no WebGL. */
 const withLikeness = (filter: Filter, css: string): Filter =>
   Object.assign(filter, { getCanvasFilterString: () => css });
 
@@ -11,8 +11,8 @@ export function blur(strength: number): Filter {
 }
 
 /**
- * Four rows of five numbers that give red, green, blue and alpha: factors of the old red, green, blue and alpha,
- * then an offset; colours run from 0 to 255.
+ * Returns a filter that mixes colors. `rows` holds five numbers each for the new red, green, blue and alpha: factors
+ * for the old red, green, blue and alpha, and an offset. Colors go from 0 to 255.
  */
 export function colorMatrix(rows: readonly number[]): Filter {
   const filter = new ColorMatrixFilter();
@@ -21,19 +21,19 @@ export function colorMatrix(rows: readonly number[]): Filter {
   return withLikeness(filter, likenessOf(rows));
 }
 
-/** Rows that mix the colours make them grey. */
+/** Returns the CSS filter that is most similar. Rows that mix colors are only used to make a node grey. */
 function likenessOf([factor, mixed, , , offset]: readonly number[]): string {
   const slope = 1 - (2 * offset) / 255;
   return mixed ? 'grayscale(1)' : `brightness(${factor / (slope || 1)}) contrast(${slope})`;
 }
 
-/** From -100, where every colour becomes the same grey, over 0, which changes nothing, to 100. */
+/** Changes the contrast. -100 makes everything the same grey, and 0 changes nothing. */
 export function contrast(amount: number): Filter {
   const factor = 1 + amount / 100;
   return scaleColors(factor, 127.5 * (1 - factor));
 }
 
-/** Multiplies red, green and blue, and then adds to them. */
+/** Multiplies red, green and blue by a factor, and then adds an offset. */
 export function scaleColors(factor: number, offset: number): Filter {
   return colorMatrix([
     ...[factor, 0, 0, 0, offset],
@@ -45,5 +45,5 @@ export function scaleColors(factor: number, offset: number): Filter {
 
 const LUMINANCE = [0.3, 0.59, 0.11, 0, 0];
 
-/** What grey nodes share. */
+/** The filter for all grey nodes. */
 export const grayFilter = colorMatrix([...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0]);

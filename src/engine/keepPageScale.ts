@@ -1,9 +1,9 @@
-/** What Safari tells of a pinch, on a trackpad as well as by fingers. */
+/** The event that only Safari sends for a pinch, with fingers or on a trackpad. */
 type GestureEvent = UIEvent & { scale: number; clientX: number; clientY: number };
 
 /**
- * A pinch is meant for what lies on the stage and never scales the page. From a trackpad it comes as turns of the
- * wheel, which Safari alone does not send.
+ * Keeps a pinch from scaling the page, because it should zoom the game. For a pinch on a trackpad, browsers send wheel
+ * events. Safari does not, so this function sends them instead.
  */
 export function keepPageScale(canvas: HTMLCanvasElement): void {
   let fingers = 0;

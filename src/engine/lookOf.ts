@@ -3,7 +3,10 @@ import { Image } from './Image';
 import { Label, wordsOf } from './Label';
 import type { Sprite } from './Sprite';
 
-/** What the player sees of a node, for comparison. Numbers are left out, since they count what taps do. */
+/**
+ * Returns the visible texts and pictures of a node as one string, to find out whether they have changed. Numbers are
+ * left out, because taps often change a counter.
+ */
 export function lookOf(node: Sprite): string {
   if (!node.visible) return '';
   return [ownLook(node), ...node.children.map(lookOf)].join(' ');

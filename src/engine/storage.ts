@@ -1,7 +1,7 @@
-/** What the browser refuses to keep is remembered until the page closes. */
+/** Values that the browser has refused to store. They are kept until the page closes. */
 const refused = new Map<string, string>();
 
-/** The player's own key-value store on this device. */
+/** Stores values in the browser, by key. */
 export const storage = {
   getItem(key: string): string | null {
     try {
@@ -25,7 +25,7 @@ export const storage = {
     try {
       localStorage.removeItem(key);
     } catch {
-      // It holds nothing then.
+      // Without access to the storage, there is nothing to remove.
     }
   },
 };

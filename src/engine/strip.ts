@@ -2,7 +2,7 @@ import { Rectangle, Texture } from 'pixi.js';
 
 const cut = new WeakMap<Texture, Map<string, Texture>>();
 
-/** One of the equal pictures that a texture holds in rows and columns, counted row by row. */
+/** Returns one picture from a texture that holds equal pictures in rows and columns. `index` counts row by row. */
 export function pictureOf(texture: Texture, columns: number, rows: number, index: number): Texture {
   if (columns * rows <= 1) return texture;
   let parts = cut.get(texture);
