@@ -96,7 +96,7 @@ test('tells the item and the part of a click, but of no click after a drag', asy
   });
   await expect.poll(() => told).toEqual([Events.START, Events.END]);
   expect(list.startIndex).toBe(5);
-  // The second of two quick steps goes on from where the first leads.
+  // The second of two quick steps starts where the first one will end.
   list.tweenTo(69, 50);
   await new Promise<void>((resolve) => list.tweenTo(list.startIndex + 1, 50, resolve));
   expect(texts(list)[0]).toBe('row 70');
@@ -298,7 +298,7 @@ test('a tap in a panel that scrolls by itself, as to a new line, follows what la
   expect(tapped.splice(0)).toEqual([1]);
   await vi.waitUntil(() => stage.takesTap({ x: 20, y: 60 }));
   panel.moveOn(() => {});
-  // As a finger does.
+  // Scrolls like a finger.
   inMotion(() => (panel.vScrollBar!.value = 0));
   tapAt({ x: 20, y: 60 });
   expect(tapped).toEqual([1]);

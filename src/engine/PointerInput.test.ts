@@ -128,7 +128,7 @@ test('a press, a drag that leaves, and a release reach whom they concern', async
 
 type Heard = string[];
 
-/** A button over a whole screen that waits for taps, too. */
+/** A button on a large screen. Both react to taps. */
 function screenWith(heard: Heard): { button: Button; screen: Sprite } {
   const screen = stage.addChild(new Sprite()).size(600, 400);
   screen.on(Events.CLICK, null, ({ target }: SpriteEvent) => void heard.push(target.name));
@@ -437,7 +437,7 @@ test('a drag may begin where a tap has just changed something', () => {
   expect(heard).toEqual(['pressed at 120', 'button', 'pressed at 120']);
 });
 
-/** `slip` is how many pixels of the page to the right of the place it comes. */
+/** Sends a pointer event. `slip` moves it to the right, in pixels of the page. */
 function press({ x, y }: { x: number; y: number }, type: string, pointerType = 'mouse', slip = 0): void {
   const { x: left, y: clientY } = stage.toPage(x, y);
   const native = { clientX: left + slip, clientY, pointerId: 1, pointerType };

@@ -65,7 +65,7 @@ test('a thumb that rests on the target leaves the drag to the next finger', () =
   bar.stopScroll();
 });
 
-/** Drags by so many pixels of the page in 50 ms, and tells how far the value glides on after the release. */
+/** Drags by a number of page pixels within 50 ms. Returns how far the value has moved when the pointer is released. */
 function flick(bar: ScrollBar, pointerType: string, by: number): number {
   const start = bar.value;
   const tell = (type: string, way: number, timeStamp: number) => {
@@ -111,7 +111,7 @@ test('a finger flicks as far as a mouse, and a press that ends the glide taps no
   tap();
   expect(clicks).toHaveBeenCalledTimes(1);
 
-  // It has run into its end before the finger that was to stop it arrives, or was dragged there by the flick.
+  // The value reaches its limit before the player can stop it: after the release, or already during the drag.
   reaction.time = 300;
   for (const length of [200, 20]) {
     clicks.mockClear();
@@ -120,7 +120,7 @@ test('a finger flicks as far as a mouse, and a press that ends the glide taps no
     bar.on(Events.CHANGE, clicks, () => (lastMove = nextSight()));
     flick(bar, 'mouse', -45);
     await vi.waitUntil(() => !bar.scrolling);
-    // Nobody waits any longer than for the last that they have seen of it.
+    // A tap counts again one reaction time after the last visible movement.
     expect(area.isNewTo(lastMove.at + reaction.time)).toBe(false);
     tap();
     expect(clicks).not.toHaveBeenCalled();
@@ -154,7 +154,7 @@ test('whoever stops a glide over what spends may tap there on purpose as soon as
   tap();
   expect(clicks).toHaveBeenCalledTimes(1);
 
-  // What lies at its end already has not run.
+  // A flick against the limit moves nothing, so the next tap counts.
   bar.setScroll(0, 100, 0);
   await vi.waitUntil(() => stage.takesTap({ x: 200, y: 50 }));
   flick(bar, 'mouse', 45);

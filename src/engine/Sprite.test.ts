@@ -13,7 +13,7 @@ function sized(width: number, height: number, properties: Partial<Sprite> = {}):
   return Object.assign(new Sprite().size(width, height), properties);
 }
 
-/** Where a node shows in its parent: left, top, width, height. */
+/** Returns where a node is visible in its parent: left, top, width and height. */
 function shown(node: Sprite): number[] {
   const { container, width, height } = node;
   container.updateLocalTransform();

@@ -34,9 +34,7 @@ export class Sprite extends Appearance {
   /** If true, taps hit the children only inside the node's own area. */
   hitTestPrior = false;
   hitArea: HitArea | null = null;
-  /**
-   * Whether taps can hit the node at all. Set by the first pointer listener in the node or in one of its children.
-   */
+  /** Whether taps can hit the node at all. Set by the first pointer listener in the node or in one of its children. */
   interactive = false;
   /**
    * For nodes that spend, give away or refuse something without a confirmation. Ignores the taps of a quick series
@@ -57,9 +55,7 @@ export class Sprite extends Appearance {
   private holdsEdges = false;
   private takesPointer?: boolean;
   private inLayout = true;
-  /**
-   * Draw times of the last change that taps have to wait for, and of the last time the node was hidden or removed.
-   */
+  /** Draw times of the last change that taps have to wait for, and of the last time the node was hidden or removed. */
   private sightedIn = SEEN_BEFORE;
   protected lostIn?: Sight;
   private masking?: Mask;
@@ -128,9 +124,7 @@ export class Sprite extends Appearance {
     return this;
   }
 
-  /**
-   * Origin of the node as a fraction of its size. This point lies at `x`, and the node turns and scales around it.
-   */
+  /** Origin of the node as a fraction of its size. This point lies at `x`, and the node turns and scales around it. */
   get anchorX(): number {
     return this.anchor?.x ?? 0;
   }
@@ -210,9 +204,7 @@ export class Sprite extends Appearance {
     this.parent?.childResized(this);
   }
 
-  /**
-   * Whether taps can hit the node. If undefined, they can as soon as it or a node inside it has a pointer listener.
-   */
+  /** Whether taps can hit the node. If undefined, they can as soon as it or a node inside it has a pointer listener. */
   get mouseEnabled(): boolean | undefined {
     return this.takesPointer;
   }
@@ -316,9 +308,7 @@ export class Sprite extends Appearance {
     this.sightedIn = since;
   }
 
-  /**
-   * Marks the changes that were made since the node was hidden as made now, because the player sees them only now.
-   */
+  /** Marks the changes that were made since the node was hidden as made now, because the player sees them only now. */
   comeBack(lost: Sight): void {
     if (this.sightedIn.at >= lost.at) this.sightedIn = nextSight();
     for (const child of this.children) if (child.interactive) child.comeBack(lost);

@@ -4,7 +4,7 @@ import { Events } from './Events';
 import { Sprite } from './Sprite';
 import { Timeline } from './Timeline';
 
-/** Ten frames of 100 ms; `start`, `middle` and `cleanUp` stand on frames 0, 5 and 10. */
+/** An animation with ten frames of 100 ms. The labels `start`, `middle` and `end` are on frames 0, 5 and 10. */
 const description = {
   name: 'move',
   frameRate: 10,
@@ -29,7 +29,7 @@ const description = {
 const { shared } = Ticker;
 const idle = shared.count;
 let now = 0;
-/** Lets drawn time pass, in steps as long as a frame of the timeline. */
+/** Advances the time of the ticker, in steps as long as a frame of the animation. */
 function pass(milliseconds: number): void {
   for (const end = now + milliseconds; now < end; ) {
     now += 100;

@@ -1,13 +1,19 @@
-/** Where files are served; the server draws every picture that does not ship. */
+/** Where the server provides files. It draws the pictures for which there is no file. */
 const FILES = '/files/';
-/** As many as a browser fetches from one server at once; the others wait here, where they have an order. */
+/** Limit on parallel downloads. Browsers have the same limit per server, but would not order the rest by priority. */
 const AT_ONCE = 6;
-/** Milliseconds between tries. Until the last one a lost connection is back, or the game has told of it. */
+/**
+ * Milliseconds between two tries, and their number. In that time, a lost connection has returned or the game has
+ * reported it.
+ */
 const RETRY_DELAY = 500;
 const TRIES = 30;
-/** The priority of what the first view of the garden does not show, but the next screens do. Music comes before it. */
+/**
+ * Priority of files that the first view of the garden does not need, but the next screens do. Music has a smaller
+ * number and loads earlier.
+ */
 export const SOON = 3;
-/** The priority of what lies beyond that view. */
+/** Priority of files that show something outside the first view of the garden. */
 export const UNSEEN = 4;
 const WHOLE_ADDRESS = /^(data|https?):/;
 
@@ -19,25 +25,28 @@ interface Waiting {
 const waiting: Waiting[] = [];
 let running = 0;
 let come = 0;
-/** Priorities from this one on stay in the line. */
+/** Downloads wait if their priority number is this one or a larger one. */
 let limit = Number.POSITIVE_INFINITY;
 
-/** Whether what nobody sees yet has to wait, so that what a player waits for comes sooner. */
+/** Pauses or resumes the downloads that the screen does not need yet, so that the others are faster. */
 export function holdUnseen(held: boolean): void {
   limit = held ? SOON : Number.POSITIVE_INFINITY;
   startWaiting();
 }
 
 /**
- * Paths may hold Chinese characters and blanks; they are encoded here and nowhere else. A picture may also be given
- * as the data itself, or by the whole address of a service.
+ * Returns the URL of a file. Paths may contain Chinese characters and spaces, and are encoded only here. A path can
+ * also be a data URL or a complete address, which is returned as it is.
  */
 export function fileUrl(path: string): string {
   if (WHOLE_ADDRESS.test(path)) return path;
   return FILES + path.split('/').map(encodeURIComponent).join('/');
 }
 
-/** Fetches a file's content, lower priorities first. A missing file gives null, a dead connection fails. */
+/**
+ * Downloads a file. Lower priority numbers come first. Returns null if there is no such file, and throws without a
+ * connection.
+ */
 export async function download(path: string, priority: number, reload: boolean): Promise<Blob | null> {
   await new Promise<void>((start) => {
     waiting.push({ priority, start });
@@ -55,7 +64,7 @@ export async function download(path: string, priority: number, reload: boolean):
 async function fetchPatiently(path: string, reload: boolean): Promise<Blob | null> {
   const options: RequestInit = {
     cache: reload ? 'reload' : 'default',
-    // A service knows the player by its cookie.
+    // Other servers identify the player by a cookie.
     credentials: WHOLE_ADDRESS.test(path) ? 'include' : 'same-origin',
   };
   const address = fileUrl(path);
@@ -70,7 +79,7 @@ async function fetchPatiently(path: string, reload: boolean): Promise<Blob | nul
   }
 }
 
-/** How many files have come since the page was opened, and how many are on their way or in the line. */
+/** Returns how many files have loaded since the page was opened, and how many are loading or waiting. */
 export function downloads(): { come: number; awaited: number } {
   return { come, awaited: running + waiting.filter(({ priority }) => priority < limit).length };
 }

@@ -3,7 +3,7 @@ import { Image } from './Image';
 import { freeUnusedTextures, getFile, getTexture, loadFile, loadTexture } from './loader';
 import { stage } from './stage';
 
-/** Answers for the server: a file's text, or a number for a square picture of that size. */
+/** Replaces the server. A file is a text, or a number for a square picture of that size. */
 function serve(files: Record<string, string | number>) {
   return vi.spyOn(window, 'fetch').mockImplementation(async (url) => {
     const content = files[decodeURIComponent(String(url)).replace('/files/', '')];

@@ -4,7 +4,7 @@ import { stage } from './stage';
 
 export type FileType = 'image' | 'atlas' | 'json' | 'text';
 
-/** An atlas file: one picture that holds many skins, each at its x, y, width and height. */
+/** An atlas file: one image that contains many pictures, each with its x, y, width and height. */
 export interface AtlasData {
   image: string;
   frames: Record<string, [number, number, number, number]>;
@@ -12,11 +12,11 @@ export interface AtlasData {
 
 interface LoadOptions {
   type?: FileType;
-  /** Whether `getFile` will know the content. A picture is shown either way. */
+  /** Whether `getFile` can return the content later. Pictures can be shown in any case. */
   cache?: boolean;
   /** Lower numbers load first. */
   priority?: number;
-  /** Fetches the file again, whatever is known of it. */
+  /** Loads the file again, even if it is in the cache. */
   reload?: boolean;
 }
 
@@ -27,22 +27,23 @@ const TYPES: Record<string, FileType> = {
   json: 'json',
   sk: 'json',
   txt: 'text',
-  // A sound comes as its score.
+  // Sounds are served as scores, see `synth/Score.ts`.
   mp3: 'json',
   ogg: 'json',
 };
 
 const files = new Map<string, unknown>();
 const loading = new Map<string, Promise<unknown>>();
-/** Pictures that came as files of their own, and those cut out of atlases, which stay. */
+/** Textures of single picture files. `freeUnusedTextures` removes them. */
 const pictures = new Map<string, Texture>();
+/** Textures of the pictures in atlases. They are never removed. */
 const skins = new Map<string, Texture>();
 
 export function typeOf(path: string): FileType | undefined {
   return TYPES[path.slice(path.lastIndexOf('.') + 1).toLowerCase()];
 }
 
-/** What a path holds, once loaded: a texture, parsed JSON, an atlas or text; else null. */
+/** Returns the content of a loaded file: a texture, parsed JSON, an atlas or text. Returns null if it is not loaded. */
 export function getFile(path: string): unknown {
   return files.get(path) ?? null;
 }
@@ -51,7 +52,9 @@ export function getTexture(path: string): Texture | null {
   return skins.get(path) ?? pictures.get(path) ?? null;
 }
 
-/** Loads a path, or joins the load that is under way. It never fails: null is what did not come. */
+/**
+ * Loads a file, or waits if it is already loading. It never throws: the result is null if the file cannot be loaded.
+ */
 export async function loadFile(path: string, options: LoadOptions = {}): Promise<unknown> {
   const { type = typeOf(path) ?? 'text', cache = true, priority = 1, reload = false } = options;
   let content: unknown = reload ? null : (files.get(path) ?? getTexture(path));
@@ -69,15 +72,15 @@ export async function loadFile(path: string, options: LoadOptions = {}): Promise
 }
 
 export async function loadTexture(path: string): Promise<Texture | null> {
-  // A skin comes with its sheet, where that is on its way.
+  // If the atlas of the picture is loading, it will contain the picture.
   await loading.get(`atlas/${path.slice(0, path.lastIndexOf('/'))}.atlas`);
   const file = await loadFile(path, { type: 'image' });
   return file instanceof Texture ? file : null;
 }
 
 /**
- * Gives back the memory of every picture that nothing on the stage shows; atlases stay. A node that is kept off
- * the stage keeps its picture, which goes to the graphics card again when the node returns.
+ * Frees the memory of all single pictures that the stage does not show. Atlases stay. Nodes that were removed from the
+ * stage keep working: their pictures go to the graphics card again when they return.
  */
 export function freeUnusedTextures(): void {
   const shown = new Set<TextureSource>();
@@ -85,14 +88,14 @@ export function freeUnusedTextures(): void {
   for (const [path, texture] of pictures) if (!shown.has(texture.source)) clearFile(path);
 }
 
-/** Forgets a file. A picture gives its memory back, as above. */
+/** Removes a file from the cache. A picture also leaves the graphics card. */
 export function clearFile(path: string): void {
   pictures.get(path)?.source.unload();
   pictures.delete(path);
   files.delete(path);
 }
 
-/** The bytes that the pictures of loaded files take. */
+/** Returns the memory that the loaded single pictures take, in bytes. */
 export function pictureMemory(): number {
   let bytes = 0;
   for (const { source } of pictures.values()) bytes += source.pixelWidth * source.pixelHeight * 4;
@@ -122,7 +125,7 @@ async function read(path: string, type: FileType, priority: number, reload: bool
 
 async function readPicture(path: string, content: Blob): Promise<Texture> {
   const resource = await createImageBitmap(content);
-  // Figures, buildings and icons are often shown far smaller than they are drawn.
+  // With mipmaps, a picture still looks smooth when it is shown much smaller than it is.
   const texture = new Texture({ source: new ImageSource({ resource, autoGenerateMipmaps: true }) });
   pictures.set(path, texture);
   return texture;
@@ -132,14 +135,14 @@ async function readAtlas(atlas: AtlasData, priority: number): Promise<AtlasData>
   const frames = await loadAtlas(atlas, priority);
   for (const [skin, texture] of frames) {
     skins.set(skin, texture);
-    // Its captions are sharper so, and neighbours never run into each other.
+    // Without mipmaps, texts in the pictures stay sharp, and a picture does not mix with the next one in the atlas.
     texture.source.autoGenerateMipmaps = false;
   }
   pictures.delete(atlas.image);
   return atlas;
 }
 
-/** The textures of an atlas by their paths. It fails when the atlas's picture does not come. */
+/** Returns the textures of an atlas by path. Throws if its image cannot be loaded. */
 export async function loadAtlas(atlas: AtlasData, priority = 1): Promise<Map<string, Texture>> {
   const sheet = await loadFile(atlas.image, { type: 'image', cache: false, priority });
   if (!(sheet instanceof Texture)) throw new Error(`${atlas.image} did not come`);

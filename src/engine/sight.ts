@@ -14,9 +14,7 @@ export interface Sight {
 /** Draw time of something that was on the screen all along. */
 export const SEEN_BEFORE: Sight = { at: Number.NEGATIVE_INFINITY };
 
-/**
- * Pixels. A node that moves further than this in one step counts as changed, because the player loses track of it.
- */
+/** Pixels. A node that moves further than this in one step counts as changed, because the player loses track of it. */
 const LEAP = 30;
 
 let next: Sight = { at: Number.POSITIVE_INFINITY };

@@ -3,20 +3,23 @@ import { perform } from './synth/perform';
 import type { Score } from './synth/Score';
 import { RATE } from './synth/timbres';
 
-/** Seconds in which a sound is taken up in mid-wave, where it would click. */
+/** Seconds for a short fade. A sound that starts or stops in the middle of a wave would click without it. */
 const FADE = 0.04;
-/** Seconds that the audio clock may take to set out. */
+/** Seconds that the audio clock may need to start. */
 const LONGEST_START = 1;
-/** How many samples are copied at a time: a whole piece of music would hold up the picture on a slow phone. */
+/**
+ * Number of samples that are copied in one step. To copy a whole piece of music at once would delay frames on a slow
+ * phone.
+ */
 const SLICE = 2 ** 16;
 
 let context: AudioContext | undefined;
 
-/** Browsers keep a page silent until it is tapped. */
+/** Browsers play no sound before the first tap on the page. */
 let tapped = false;
 const firstTap = new Promise<void>((resolve) => {
-  // Some let sound begin nowhere but in the tap itself, and each at another moment of it. A phone call or a strict
-  // browser stops the sound until another tap.
+  // Some browsers allow sound only from inside the handler of a tap, and not all of them for the same event. After a
+  // phone call, some need another tap, so the listeners stay.
   const onTap = () => {
     tapped = true;
     wake();
@@ -28,11 +31,11 @@ const firstTap = new Promise<void>((resolve) => {
 
 function wake(): void {
   try {
-    // At the rate of the instruments a piece takes half the memory, and a loop has no seam.
+    // With the sample rate of the scores, a piece of music takes half the memory, and a loop has no gap.
     context ??= new AudioContext({ sampleRate: RATE });
     if (!document.hidden) void context.resume();
   } catch {
-    // Whoever has turned sound off in the browser plays in silence.
+    // The browser's settings forbid sound, so the game is silent.
   }
 }
 
@@ -41,20 +44,20 @@ document.addEventListener('visibilitychange', () => {
   else void context?.resume();
 });
 
-/** Sounds that share a volume. */
+/** Sounds with a common volume. */
 class SoundGroup {
-  /** What can be played at once, the one played longest ago first. */
+  /** Sounds that are ready to play. The one that was not used for the longest time comes first. */
   private readonly ready = new Map<string, Promise<AudioBuffer | null>>();
   private output?: GainNode;
   private loudness = 1;
   private silent = false;
 
   constructor(
-    /** Where its files stand in the line of downloads; pictures have 1. */
+    /** Download priority of the sound files. Pictures have 1. */
     readonly priority: number,
-    /** Seconds in which a sound fades that is stopped. */
+    /** Seconds in which a stopped sound fades out. */
     readonly fade: number,
-    /** How many stay ready to be played again. */
+    /** Limit on the number of sounds that stay in memory. */
     private readonly kept: number,
   ) {}
 
@@ -73,14 +76,14 @@ class SoundGroup {
     this.adjust();
   }
 
-  /** What a file sounds like, or null if nothing is to be heard. */
+  /** Returns the samples of a sound, or null if it cannot be loaded. */
   async get(url: string, priority = this.priority): Promise<AudioBuffer | null> {
     const sound = this.ready.get(url) ?? read(url, priority).catch(() => null);
     this.ready.delete(url);
     this.ready.set(url, sound);
     if (this.ready.size > this.kept) this.ready.delete(this.ready.keys().next().value!);
     const buffer = await sound;
-    // Next time it may come.
+    // Removes a failed load, so that the next call tries again.
     if (!buffer && this.ready.get(url) === sound) this.ready.delete(url);
     return buffer;
   }
@@ -99,11 +102,13 @@ class SoundGroup {
   }
 }
 
-/** One piece of music goes over into the next. Those of a place, a story told there and a fight follow each other. */
+/**
+ * A piece of music fades out while the next one starts. Three stay in memory: for a place, a story there and a fight.
+ */
 export const music = new SoundGroup(2, 0.8, 3);
 export const effects = new SoundGroup(0, FADE, 32);
 
-/** One sound that plays, or will once its file has come. A missing file is a sound that ends at once. */
+/** One playing sound. It starts when its file has loaded. If the file is missing, it ends at once. */
 export class SoundChannel {
   stopped = false;
   /** Resolves when the sound has ended or was stopped. */
@@ -113,14 +118,14 @@ export class SoundChannel {
   private buffer: AudioBuffer | null = null;
   private source?: AudioBufferSourceNode;
   private fader?: GainNode;
-  /** How far into the sound it had come at that time of the audio clock. */
+  /** The position in the sound, in seconds, and the time of the audio clock when it was there. */
   private position = 0;
   private since = 0;
 
   constructor(
     readonly url: string,
     private readonly group: SoundGroup,
-    /** How often it plays; 0 is for ever. */
+    /** How many times the sound plays; 0 means without end. */
     public loops = 1,
     private readonly rate = 1,
   ) {
@@ -153,7 +158,7 @@ export class SoundChannel {
   }
 
   private async load(): Promise<void> {
-    // Music waits for the first tap; effects would all burst out then.
+    // Before the first tap, music waits. Effects are skipped, because they would all play together after it.
     if (!tapped && this.group === effects) return this.stop();
     this.buffer = await this.group.get(this.url);
     await firstTap;
@@ -175,7 +180,10 @@ export class SoundChannel {
     if (loops > 0) this.watchClock(source);
   }
 
-  /** Ends it by the wall clock where the audio clock stands still, as without a sound output; a hidden page waits. */
+  /**
+   * Ends the sound after its duration if the audio clock does not run, as on a device without sound output. Waits while
+   * the page is hidden.
+   */
   private watchClock(source: AudioBufferSourceNode): void {
     const { currentTime } = source.context;
     const left = (source.buffer!.duration - this.position) / this.rate - (currentTime - this.since);

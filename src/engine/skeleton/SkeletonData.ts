@@ -1,23 +1,22 @@
 import type { AtlasData } from '../loader';
 
 /**
- * A skeleton file (`.sk`): bones that hang on one another, slots that draw a picture at a bone, skins that say
- * which pictures, and animations that move bones and slots. Angles are degrees, times are frames of the
- * animation's rate, y points down.
+ * A skeleton file (`.sk`). Bones form a tree, slots draw a picture at a bone, skins define these pictures, and
+ * animations move bones and slots. Angles are in degrees, times are in frames, and y points down.
  */
 export interface SkeletonData {
   /**
-   * Pictures that come packed in one, 8 pixels apart, since figures are often shown small. Each that is missing here
-   * is loaded by its own path.
+   * Pictures that are packed into one image. They are 8 pixels apart, so that they do not mix when a figure is shown
+   * small. All other pictures are loaded as single files.
    */
   atlas?: AtlasData;
-  /** Parents stand before their children. */
+  /** Each bone comes after its parent. */
   bones: BoneData[];
   /** From back to front. */
   slots: SlotData[];
-  /** By skin name, then slot name. What a skin lacks comes from `default`. */
+  /** Pictures by the names of skin and slot. If a skin has no picture for a slot, the one from `default` is used. */
   skins: Record<string, Record<string, PictureData>>;
-  /** In order: features play them by name or index. */
+  /** Their order matters, because the game also plays them by index. */
   animations: AnimationData[];
 }
 
@@ -37,11 +36,14 @@ export interface BoneData extends Pose {
 export interface SlotData {
   name: string;
   bone: string;
-  /** Holds in clips that say nothing of it. */
+  /** Opacity of the slot in animations that do not change it. */
   alpha?: number;
 }
 
-/** A picture by its path; x and y place its top-left corner, in the slot's bone. It has its own size unless given one. */
+/**
+ * A picture file. `x` and `y` are its top left corner, relative to the slot's bone. Without another size, it has its
+ * own.
+ */
 export interface PictureData {
   path: string;
   x: number;
@@ -55,9 +57,12 @@ export interface AnimationData {
   frameRate: number;
   /** Length in frames. */
   duration: number;
-  /** Frames in which the bones come over from wherever the clip before had left them. Otherwise they jump. */
+  /** Number of frames in which the bones move from their last pose into this animation. Without it, they jump. */
   blend?: number;
-  /** Keys in order of their frames. Poses are added to the bone's own; scales multiply. */
+  /**
+   * Keyframes, ordered by frame. They change the bone's own pose: its scale is multiplied, and the other values are
+   * added.
+   */
   bones?: Record<string, PoseKey[]>;
   slots?: Record<string, SlotKey[]>;
   labels?: { frame: number; name: string }[];
@@ -65,14 +70,14 @@ export interface AnimationData {
 
 export interface PoseKey extends Pose {
   frame: number;
-  /** Easing towards the next key, by the names of `Ease`. */
+  /** Easing function until the next keyframe, by its name in `Ease`. */
   ease?: string;
 }
 
 export interface SlotKey {
   frame: number;
   alpha?: number;
-  /** Another picture in the same place from this key on. A slot that was given a picture of its own keeps that. */
+  /** The slot shows this picture from here on. A picture that was set with `setPicture` stays. */
   path?: string;
   ease?: string;
 }

@@ -35,7 +35,7 @@ const figure: SkeletonData = {
   ],
 };
 
-/** Lets the skeleton's file come. */
+/** Lets the request for the skeleton file succeed. */
 let answer: () => void;
 
 beforeAll(async () => {
@@ -66,13 +66,13 @@ afterEach(() => {
   stage.removeChildren();
 });
 
-/** Lets frames of the figure's clips pass, a tenth of a second each. */
+/** Plays a number of frames, which take a tenth of a second each. */
 function pass(frames: number): void {
-  // From whole milliseconds on, so that rounding never leaves a clip just short of its end.
+  // Starts at a whole millisecond. Otherwise an animation could miss its end because of rounding.
   for (let frame = 0; frame < frames; frame++) Ticker.shared.update(Math.ceil(Ticker.shared.lastTime) + 100);
 }
 
-/** What happens to a player, in order. */
+/** Returns a list to which all events of a player are added. */
 function record(player: SkeletonPlayer): string[] {
   const events: string[] = [];
   for (const type of [Events.LOADED, Events.COMPLETE, Events.STOPPED]) {

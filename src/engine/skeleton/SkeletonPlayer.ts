@@ -9,36 +9,40 @@ import { type Animation, type FullPose, SkeletonTemplate } from './SkeletonTempl
 
 interface Slot {
   readonly view: Picture;
-  /** What the slot is to show, and what it shows until that has come. */
+  /** The picture that the slot should show, and the one that it shows until that has loaded. */
   wanted: PictureData | null;
   shown: PictureData | null;
-  /** The path that the clip puts in the place of the skin's, for now. */
+  /** The picture that the animation shows at the moment instead of that of the skin. */
   path?: string;
 }
 
 const placed = new Matrix();
 
 /**
- * Plays a skeleton file. Everything can be set before the file has come. It tells LOADED, LABEL with its name,
- * COMPLETE at the end of every round, and STOPPED when it plays no more. A file or clip that is missing ends soon.
+ * Plays the animations of a skeleton file. All settings can be made before the file has loaded. Sends LOADED, LABEL
+ * with the name of each label, COMPLETE after each round, and STOPPED at the end. If the file or the animation is
+ * missing, `play` without a loop ends at once.
  */
 export class SkeletonPlayer extends Sprite {
-  /** 1 is the speed of the file. It may change while playing, down to nearly nothing. */
+  /** Speed; 1 is normal. It can be changed during an animation. */
   playbackRate = 1;
-  /** Where the pictures come from that the file does not bring. */
+  /** Where the pictures are loaded from that are not in the skeleton file. */
   protected pictures = { getTexture, loadTexture };
 
-  /** Not to be seen before all its first pictures are there, so that nobody stands about half dressed. */
+  /**
+   * The visible figure. It is hidden until all its first pictures have loaded, so that it never appears with parts
+   * missing.
+   */
   private readonly body = this.addOwnView(new Container({ visible: false }));
   private path = '';
   private failed = false;
   private template: SkeletonTemplate | null = null;
   private skinName = 'default';
-  /** What stands in place of the skin's picture, by slot: another one, or null for nothing. */
+  /** Pictures that were set with `setPicture`, by slot. With null, the slot is empty. */
   private readonly given = new Map<string, PictureData | null>();
   private slots: Slot[] = [];
 
-  /** What is played, or will be once the file has come. */
+  /** The current animation. If the file is still loading, it starts after that. */
   private playing?: { clip: string | number; loop: boolean } = { clip: 0, loop: true };
   private animation?: Animation;
   private frame = 0;
@@ -47,7 +51,7 @@ export class SkeletonPlayer extends Sprite {
   private paused = false;
   private ticking = false;
 
-  /** With null, for a file that did not come, the player ends whatever it is told to play. */
+  /** `template` is null if the file could not be loaded. Then `play` without a loop ends at once. */
   constructor(template?: SkeletonTemplate | null) {
     super();
     if (template !== undefined) this.show(template);
@@ -60,7 +64,10 @@ export class SkeletonPlayer extends Sprite {
     if (path !== this.path) void this.load(path);
   }
 
-  /** Resolves once the skeleton shows, or will never come. It loops its first clip unless told otherwise. */
+  /**
+   * Loads a skeleton file. Resolves when the figure is ready, or when loading has failed. Unless `play` was called, it
+   * then repeats the first animation.
+   */
   async load(path: string): Promise<void> {
     this.path = path;
     this.failed = false;
@@ -70,12 +77,12 @@ export class SkeletonPlayer extends Sprite {
     if (template) this.event(Events.LOADED);
   }
 
-  /** The names of the clips, in the order of their indexes. */
+  /** The names of the animations, in the order of the file. */
   get clips(): string[] {
     return this.template?.animations.map(({ name }) => name) ?? [];
   }
 
-  /** Plays a clip by name or index from its start. */
+  /** Plays an animation from its start. `clip` is its name or its index. */
   play(clip: string | number = 0, loop = true): void {
     this.playing = { clip, loop };
     this.paused = false;
@@ -89,7 +96,7 @@ export class SkeletonPlayer extends Sprite {
     this.event(Events.STOPPED);
   }
 
-  /** Stands still until `resume`. Called on a label, it stands at that label. */
+  /** Pauses the animation until `resume`. In a handler of LABEL, it pauses exactly at that label. */
   pause(): void {
     this.paused = true;
     this.updateTicking();
@@ -105,13 +112,16 @@ export class SkeletonPlayer extends Sprite {
     this.dress();
   }
 
-  /** Gives a slot a picture of its own, null for none. The old one stays until the new one has come. */
+  /**
+   * Sets the picture of a slot, instead of that of the skin. With null, the slot is empty. The old picture stays until
+   * the new one has loaded.
+   */
   setPicture(slot: string, picture: PictureData | null): void {
     this.given.set(slot, picture);
     this.dress();
   }
 
-  /** Gives a slot the picture of the skin back. */
+  /** Shows the picture of the skin in a slot again. */
   resetPicture(slot: string): void {
     if (this.given.delete(slot)) this.dress();
   }
@@ -164,7 +174,10 @@ export class SkeletonPlayer extends Sprite {
     if (!this.playing) this.event(Events.STOPPED);
   }
 
-  /** A loop that nobody sees rests, so that a forgotten player costs nothing; what plays once comes to its end. */
+  /**
+   * Starts or stops the updates in each frame. A loop stops while it is not on the stage, to save time. An animation
+   * that plays once always reaches its end.
+   */
   private updateTicking(): void {
     const { playing, animation } = this;
     const moves = playing?.loop

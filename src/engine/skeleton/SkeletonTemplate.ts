@@ -15,7 +15,7 @@ export interface BoneKey extends FullPose {
   ease: (amount: number) => number;
 }
 export interface Bone {
-  /** The place of the parent among the bones, or -1. */
+  /** Index of the parent bone, or -1. */
   parent: number;
   pose: FullPose;
 }
@@ -24,13 +24,13 @@ export interface Animation {
   frameRate: number;
   duration: number;
   blend: number;
-  /** By the places of the bones and of the slots. */
+  /** Keyframes by the index of the bone, and by the index of the slot. */
   bones: (BoneKey[] | undefined)[];
   slots: (SlotKey[] | undefined)[];
   labels: { frame: number; name: string }[];
 }
 
-/** A skeleton file made ready to play, with its pictures. Any number of players share one. */
+/** A loaded skeleton file with its pictures. All players of the file share it. */
 export class SkeletonTemplate {
   readonly bones: Bone[];
   readonly slots: { name: string; bone: number; alpha: number }[];
@@ -47,7 +47,7 @@ export class SkeletonTemplate {
     this.animations = data.animations.map((animation) => prepare(animation, data));
   }
 
-  /** Whoever loads the same file while it is on its way, or when it is kept in the cache, gets the same template. */
+  /** Loads a skeleton file. While the file is loading or in the cache, each call returns the same template. */
   static async load(path: string): Promise<SkeletonTemplate | null> {
     const data = (await loadFile(path, { type: 'json', cache: false })) as SkeletonData | null;
     if (!data) return null;
@@ -75,12 +75,12 @@ export class SkeletonTemplate {
     return this.animations.find((animation) => animation.name === nameOrIndex);
   }
 
-  /** Gives back the graphics card's memory. The pictures go there again when they are next shown. */
+  /** Frees the graphics memory of the pictures. They take it again when they are next shown. */
   unload(): void {
     for (const { source } of this.textures.values()) source.unload();
   }
 
-  /** What a slot shows in a skin. */
+  /** Returns the picture of a slot in a skin. */
   pictureOf(skin: string, slot: string): PictureData | undefined {
     return this.data.skins[skin]?.[slot] ?? this.data.skins['default']?.[slot];
   }

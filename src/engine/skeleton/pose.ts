@@ -3,21 +3,21 @@ import { Ease } from '../Tween';
 import type { SlotKey } from './SkeletonData';
 import type { Animation, BoneKey, FullPose, SkeletonTemplate } from './SkeletonTemplate';
 
-/** Used anew for every skeleton, whose pose is drawn before the next one's is worked out. */
+/** All skeletons share these matrices, because each one is drawn before the next one is computed. */
 const matrices: Matrix[] = [];
 const local = new Matrix();
 const still: FullPose = { x: 0, y: 0, rotation: 0, scaleX: 1, scaleY: 1 };
 const moved: FullPose = { ...still };
 
-/** How far a clip has moved every bone at a frame. */
+/** An animation at one of its frames. */
 export interface Moment {
   animation?: Animation;
   frame: number;
-  /** How the bones were moved when the clip began, as long as they still come over from there. */
+  /** How the bones were moved before the animation started, as long as it still moves them away from there. */
   before?: readonly FullPose[];
 }
 
-/** Where every bone lies at a moment, in the skeleton's coordinates. The matrices hold until the next call. */
+/** Returns the position of each bone, in the coordinates of the skeleton. The next call changes the same matrices. */
 export function poseBones({ bones }: SkeletonTemplate, moment: Moment): readonly Matrix[] {
   for (let place = 0; place < bones.length; place++) {
     const { parent, pose } = bones[place];
@@ -35,7 +35,7 @@ export function poseBones({ bones }: SkeletonTemplate, moment: Moment): readonly
   return matrices;
 }
 
-/** How every bone is moved at a moment, to keep. */
+/** Returns how each bone is moved. The result is a copy, so later calls do not change it. */
 export const changesAt = ({ bones }: SkeletonTemplate, moment: Moment): FullPose[] =>
   bones.map((_, place) => ({ ...changeAt(moment, place) }));
 
@@ -71,13 +71,15 @@ export function alphaAt(keys: SlotKey[], frame: number): number {
   return alpha + ((next.alpha ?? 1) - alpha) * amount;
 }
 
-/** The path that the last key up to this frame changed a slot's picture to. */
+/**
+ * Returns the picture that an animation shows in a slot at a frame, or undefined if that is the picture of the skin.
+ */
 export function pathAt(keys: SlotKey[], frame: number): string | undefined {
   for (let place = keyBefore(keys, frame); place >= 0; place--) if (keys[place].path) return keys[place].path;
   return undefined;
 }
 
-/** The last key up to a frame; before all keys, the first. */
+/** Returns the index of the last keyframe up to a frame, or 0 if there is none. */
 function keyBefore(keys: readonly { frame: number }[], frame: number): number {
   let place = keys.length - 1;
   while (place > 0 && keys[place].frame > frame) place--;

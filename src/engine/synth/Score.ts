@@ -4,31 +4,34 @@ export interface Note {
   timbre: TimbreName;
   /** In semitones; 60 is the middle C. */
   pitch: number;
-  /** When it begins and how long it is held, in seconds. */
+  /** Start and length in seconds. */
   at: number;
   length: number;
   gain?: number;
-  /** Semitones that it slides while it is held. */
+  /** Number of semitones by which the pitch slides during the note. */
   glide?: number;
-  /** From -1, the left, to 1. */
+  /** Position between the left speaker (-1) and the right one (1). */
   pan?: number;
 }
 
-/** What is to be heard, as a drawing is what is to be seen. */
+/** A sound or a piece of music, described by its notes. */
 export interface Score {
   notes: Note[];
-  /** The share of the echo, from 0 to 1. */
+  /** Volume of the reverb, from 0 to 1. */
   room: number;
-  /** Decibels below full scale: of a loop its mean, of any other sound its loudest moment. */
+  /**
+   * Decibels relative to the maximum. For a loop, this is the average loudness; for other sounds, that of the loudest
+   * moment.
+   */
   loudness: number;
-  /** The seconds after which it begins again. Without them it ends when it has died away. */
+  /** Length of a loop in seconds. Without it, the sound plays once, until its last note has faded out. */
   loop?: number;
 }
 
-/** Music stays behind what happens, and the more often a thing happens, the softer it is. */
+/** Loudness by kind of sound. Music is quieter than effects, and frequent effects are quieter than rare ones. */
 export const LOUDNESS = { music: -27, tap: -23, chore: -22, effect: -20, voice: -21 };
 
-/** Pitches one after the other, `step` seconds apart. */
+/** Returns notes that follow each other every `step` seconds. */
 export function run(timbre: TimbreName, pitches: number[], step: number, manner: Partial<Note> = {}): Note[] {
   const { at = 0, length = step } = manner;
   return pitches.map((pitch, i) => ({ ...manner, timbre, pitch, length, at: at + i * step }));

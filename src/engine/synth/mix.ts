@@ -4,25 +4,27 @@ import { lengthOf, play, RATE } from './timbres';
 /** The left and the right channel. */
 export type Stereo = Float32Array<ArrayBuffer>[];
 
-/** Seconds in which the room's echo falls by 60 decibels. */
+/** Seconds in which the reverb fades by 60 decibels. */
 const ECHO = { loop: 2.2, once: 0.7 };
-/** Ways from wall to wall in samples. They share no divisor, or the room would ring. */
+/** Lengths of the delay lines that make the reverb, in samples. With a common divisor, they would sound metallic. */
 const WALLS = [709, 887, 1087, 1291, 1493, 1733, 1979, 2243];
-/** Which of their echoes are heard upside down. */
+/** Factors with which the delay lines are added to the sound. */
 const SIGNS = [1, 1, 1, -1, -1, 1, 1, 1];
-/** The share of its brightness that an echo keeps at a wall. */
+/** Factor of the filter that takes high tones from each echo. With 1, they would all stay. */
 const BRIGHTNESS = 0.55;
-/** Leaves room for music and two effects at once. */
+/** Limit on the samples, so that music and two effects can play at the same time without distortion. */
 const PEAK = 0.33;
-/** What the ear takes for one moment, in samples. */
+/** A tenth of a second in samples. The loudness of a sound is measured over this time. */
 const MOMENT = 0.1 * RATE;
-/** Below these hertz nothing is played, below those little is heard, and above the last the ear is keenest. */
+/**
+ * Frequencies in hertz. Tones below the first are removed. The ear is weak below the second, and best above the third.
+ */
 const [RUMBLE, DULL, KEEN] = [25, 120, 1500];
-/** By how much it hears that louder: 4 decibels. */
+/** How much louder the ear hears those best tones: 1.6 times, or 4 decibels. */
 const KEENNESS = 0.6;
 const INAUDIBLE = 0.0003;
 
-/** Plays a score in its room, at its loudness. */
+/** Computes the samples of a score, with its reverb and loudness. */
 export function mix(score: Score): Stereo {
   const echo = score.loop ? ECHO.loop : ECHO.once;
   const played = playNotes(score, echo);
@@ -38,7 +40,7 @@ export function mix(score: Score): Stereo {
 function playNotes({ notes, loop = 0 }: Score, echo: number): Stereo {
   const end = Math.max(loop, ...notes.map((note) => note.at + lengthOf(note)));
   const channels = [-1, 1].map(() => new Float32Array(Math.ceil((end + echo) * RATE)));
-  // A piece has a thousand notes, but few that differ.
+  // A piece of music has a thousand notes, but many are equal. Equal notes are computed once.
   const equal = new Map<string, Note[]>();
   for (const note of notes) {
     const key = [note.timbre, note.pitch, note.length, note.glide].join();
@@ -58,8 +60,8 @@ function add(channel: Float32Array, samples: Float32Array, start: number, gain: 
 }
 
 /**
- * Delays that feed each other, half of which are heard on each side. No wave is back before the shortest way's end, so
- * each delay does that many samples at a time, which is twice as fast.
+ * Adds reverb: delay lines that feed each other, half of them for each side. Each line computes as many samples at a
+ * time as the shortest one is long, which is twice as fast as one by one.
  */
 function addRoom([left, right]: Stereo, share: number, seconds: number): void {
   const stretch = Math.min(...WALLS);
@@ -95,7 +97,7 @@ function addRoom([left, right]: Stereo, share: number, seconds: number): void {
   }
 }
 
-/** The share by which a mean follows the wave that shall keep what lies below those hertz. */
+/** Returns the factor of a low-pass filter: `low += factor * (sample - low)` keeps what is below this frequency. */
 const following = (hertz: number) => (2 * Math.PI * hertz) / RATE;
 
 function takeOffRumble(channel: Float32Array): void {
@@ -107,8 +109,8 @@ function takeOffRumble(channel: Float32Array): void {
 }
 
 /**
- * What rings on after the end sounds in the beginning. The round is then cut where the wave is stillest just before
- * the first beat, so that it can begin without a click.
+ * Makes a loop without a gap. Sound after the end is added to the start. The loop is then cut at the quietest point
+ * just before the first beat, so that its start does not click.
  */
 function closeLoop(channels: Stereo, length: number): Stereo {
   const rounds = channels.map((channel) => {
@@ -129,7 +131,7 @@ function closeLoop(channels: Stereo, length: number): Stereo {
   });
 }
 
-/** Bends both ends to zero, too slowly to be heard. */
+/** Moves both ends of the loop towards zero. The change is too slow to be heard. */
 function settle(round: Float32Array): void {
   const offset = (round[0] + round[round.length - 1]) / 2;
   for (let i = 0; i < MOMENT; i++) {
@@ -139,7 +141,7 @@ function settle(round: Float32Array): void {
   }
 }
 
-/** How strong the ear finds each sample, squared, on both sides together. */
+/** Returns the square of each sample's loudness for the ear, as the sum of both sides. */
 function powersOf(channels: Stereo): Float32Array {
   const powers = new Float32Array(channels[0].length);
   const [dull, keen] = [following(DULL), following(KEEN)];
@@ -155,7 +157,9 @@ function powersOf(channels: Stereo): Float32Array {
   return powers;
 }
 
-/** The mean strength of the loudest stretch of that many samples. */
+/**
+ * Returns the average loudness of the loudest part of the sound. `stretch` is the length of such a part, in samples.
+ */
 function loudest(channels: Stereo, stretch: number): number {
   const powers = powersOf(channels);
   let most = 0;
@@ -173,7 +177,7 @@ function peakOf(channel: Float32Array): number {
   return peak;
 }
 
-/** A story waits for the end of a voice, so no silence trails it. */
+/** Cuts off the silence at the end, because a story waits for the end of a voice. */
 function trimmed(channels: Stereo): Stereo {
   const ends = channels.map((channel) => channel.findLastIndex((sample) => Math.abs(sample) > INAUDIBLE));
   return channels.map((channel) => channel.subarray(0, Math.max(...ends) + 1));

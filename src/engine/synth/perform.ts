@@ -2,10 +2,13 @@ import type { Stereo } from './mix';
 import type { Score } from './Score';
 
 let forEffects: Worker | undefined;
-/** When the last effect that was asked for has been played. */
+/** Resolves when the last requested effect is ready. */
 let free: Promise<unknown> = Promise.resolve();
 
-/** Plays a score. Music has a worker of its own, so that no effect waits for it, and gives back its memory. */
+/**
+ * Computes the samples of a score in a worker. Each piece of music has its own worker, so that effects do not wait for
+ * it. That worker ends afterwards to free its memory.
+ */
 export function perform(score: Score): Promise<Stereo> {
   if (score.loop) {
     const musician = hire();

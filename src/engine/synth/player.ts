@@ -1,9 +1,9 @@
-// A worker that plays scores, which takes a second for a piece of music.
+// A worker that computes the samples of scores. A piece of music takes a second, in which the page would not react.
 import { mix } from './mix';
 import type { Score } from './Score';
 
 self.onmessage = ({ data }: MessageEvent<Score>) => {
-  // Of a longer array that was cut, only the part that is heard is sent.
+  // Copies the samples, because a channel may be a part of a longer array, which would be sent as a whole.
   const channels = mix(data).map((channel) => channel.slice());
   self.postMessage(channels, { transfer: channels.map(({ buffer }) => buffer) });
 };

@@ -1,19 +1,22 @@
 import type { Note } from './Score';
 
-/** Samples a second. Nothing here is so bright that it would need more. */
+/** Samples per second. A higher rate would only help instruments with higher tones than these. */
 export const RATE = 24000;
 
-/** A multiple of the pitch, its strength, and the seconds in which it falls to a third; without them it stays. */
+/**
+ * The frequency as a multiple of the pitch, the volume, and the seconds in which it falls to a third. Without the last,
+ * it does not fall.
+ */
 type Overtone = [ratio: number, gain: number, decay?: number];
 
 interface Timbre {
-  /** Seconds to swell, and to fade once it is let go. */
+  /** Seconds in which a note gets loud at its start, and fades after its end. */
   attack: number;
   release: number;
   overtones: Overtone[];
-  /** Noise round the pitch, with its strength and decay. */
+  /** Volume and decay of a noise at the pitch, like the breath in a flute. */
   breath?: [gain: number, decay?: number];
-  /** In semitones. */
+  /** Depth of the vibrato, in semitones. */
   vibrato?: number;
 }
 
@@ -43,11 +46,13 @@ const TIMBRES = {
 export type TimbreName = keyof typeof TIMBRES;
 
 const VIBRATO_HERTZ = 5.2;
-/** A player lets a note stand before it begins to sway. */
+/** Seconds until the vibrato of a note has its full depth. */
 const VIBRATO_AFTER = 0.35;
-/** What lies above this share of the rate would come back as another pitch. */
+/**
+ * Limit on the frequency of an overtone, as a part of the sample rate. Higher ones would sound as a wrong, lower tone.
+ */
 const HIGHEST = 0.45;
-/** The lower, the more a breath whistles. */
+/** Width of the noise filter. With a smaller value, the noise sounds more like a whistle. */
 const BREATH_WIDTH = 0.6;
 const TURN = 2 * Math.PI;
 
@@ -55,10 +60,10 @@ const hertzOf = (pitch: number) => 440 * 2 ** ((pitch - 69) / 12);
 const fadeOf = (decay = Number.POSITIVE_INFINITY) => Math.exp(-1 / (decay * RATE));
 const eased = (share: number) => (share >= 1 ? 1 : share * share * (3 - 2 * share));
 
-/** The seconds in which a note is heard: it fades once it is let go. */
+/** Returns the length of a note in seconds, with its fade at the end. */
 export const lengthOf = ({ timbre, length }: Note) => length + TIMBRES[timbre].release;
 
-/** The samples of one note, which begin and end in silence. */
+/** Returns the samples of one note. The first and the last ones are silent. */
 export function play(note: Note): Float32Array {
   const { timbre, pitch, length, glide = 0 } = note;
   const { attack, release, overtones, breath, vibrato = 0 }: Timbre = TIMBRES[timbre];
@@ -78,10 +83,12 @@ export function play(note: Note): Float32Array {
   return samples;
 }
 
-/** One turn of a sine, looked up since a piece asks for it millions of times. */
+/**
+ * One period of a sine wave. A table is faster than `Math.sin`, which a piece of music would call millions of times.
+ */
 const SINE = Float32Array.from({ length: 2 ** 14 }, (_, i) => Math.sin((TURN * i) / 2 ** 14));
 
-/** `steps` tells for each sample the angle by which the pitch moves on. */
+/** Adds one overtone. `steps` holds the change of the phase at the pitch itself, in radians for each sample. */
 function addTone(samples: Float32Array, steps: Float64Array, [ratio, gain, decay]: Overtone): void {
   const fade = fadeOf(decay);
   const scale = (ratio * SINE.length) / TURN;
@@ -91,7 +98,9 @@ function addTone(samples: Float32Array, steps: Float64Array, [ratio, gain, decay
   }
 }
 
-/** The same noise at each call, from -1 to 1. */
+/**
+ * Returns a function that gives random samples from -1 to 1. They are the same in each call, so a sound never changes.
+ */
 function noise(): () => number {
   let state = 1;
   return () => {
@@ -100,7 +109,10 @@ function noise(): () => number {
   };
 }
 
-/** Noise through a filter that swings at the pitch, and a second one that takes the hiss off. */
+/**
+ * Adds noise at the pitch of a note. One filter keeps the tones near the pitch, and another one removes the highest of
+ * them.
+ */
 function addBreath(samples: Float32Array, steps: Float64Array, gain: number, decay?: number): void {
   const next = noise();
   const fade = fadeOf(decay);

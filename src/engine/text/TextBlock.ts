@@ -5,10 +5,10 @@ import { Sprite } from '../Sprite';
 import { type Line, layOut, layOutWithoutOrphan, type Run } from './layOut';
 import { DEFAULT_FORMAT, type TextFormat, TextLook } from './TextLook';
 
-/** How much of the free space lies before the text. */
+/** The part of the free space that is before the text, for each alignment. */
 const SHARE_BEFORE = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
 
-/** A block of text: how it looks, where its lines end, and its measures, which hold at once. */
+/** The base class of texts, with their style and line breaks. After each change, the size is correct immediately. */
 export abstract class TextBlock<R extends Run = Run> extends Sprite {
   protected look = TextLook.of(DEFAULT_FORMAT);
   private laidOut: readonly Line<R>[] = [];
@@ -76,7 +76,7 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
   set strokeColor(strokeColor: string) {
     this.setFormat({ strokeColor });
   }
-  /** Dims each colour of the text by its own share: white leaves them as they are. */
+  /** A color that darkens the text. White changes nothing. */
   set tint(tint: string) {
     this.container.tint = tint;
   }
@@ -95,7 +95,7 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     this.verticalAlign = value;
     this.resized();
   }
-  /** Lines end at the width that was set; without one they end where the text says. */
+  /** Whether lines break at the width that was set. Without a width, they end only at the line breaks in the text. */
   get wordWrap(): boolean {
     return this.wraps;
   }
@@ -103,7 +103,9 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     this.wraps = value;
     this.resized();
   }
-  /** What does not fit into the size that was set is left out by 'hidden', and dragged into view with 'scroll'. */
+  /**
+   * For a text that is larger than the size that was set: 'hidden' cuts it off, and 'scroll' lets the player scroll it.
+   */
   get overflow(): string {
     return this.overflowing;
   }
@@ -122,7 +124,7 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     this.resized();
   }
 
-  /** The text as it is broken into lines. */
+  /** The lines of the text, as they are shown. */
   get lines(): readonly string[] {
     return this.laidOut.map((line) => line.pieces.map((piece) => piece.text).join(''));
   }
@@ -137,9 +139,9 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     return this.heightOf(this.laidOut);
   }
 
-  /** What is written. */
+  /** Returns the text, in parts that have one style each. */
   protected abstract runs(): readonly R[];
-  /** Shows lines whose widest begins at a place. */
+  /** Draws the lines. The widest one starts at `x`, and the first one at `y`. */
   protected abstract write(lines: readonly Line<R>[], x: number, y: number): void;
 
   protected override contentWidth(): number {
@@ -160,7 +162,7 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     super.resized();
   }
 
-  /** Where a line begins, when the widest begins at x. */
+  /** Returns how far a line starts to the right of the widest one. */
   protected indentOf(line: Line<R>, lines: readonly Line<R>[]): number {
     return (widest(lines) - line.width) * SHARE_BEFORE[this.align];
   }
@@ -172,7 +174,7 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     this.resized();
   }
 
-  /** Lays out its lines and draws them. */
+  /** Breaks the text into lines and draws them. */
   arrange(): void {
     const [top, right, bottom, left] = this.margins;
     const room = this.hasOwnWidth ? this.width - left - right : Number.POSITIVE_INFINITY;
@@ -198,7 +200,10 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     return scroller;
   }
 
-  /** Where a text begins that is that much too high and can be scrolled. */
+  /**
+   * Updates the scroll range for a text that is too high by `excess` pixels. Returns the top of the text, or undefined
+   * if it does not scroll.
+   */
   private scrolledTop(excess: number): number | undefined {
     const { scroller } = this;
     if (!scroller) return undefined;
@@ -208,7 +213,7 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     return scrolls ? this.margins[0] - scroller.value : undefined;
   }
 
-  /** Leaves out whole lines and letters, which needs no mask; the first line always shows. */
+  /** Removes the lines and letters that do not fit, so that no mask is needed. The first line always stays. */
   private cut(width: number, height: number): readonly Line<R>[] {
     const spare = this.fontSize / 4;
     return this.laidOut

@@ -28,11 +28,14 @@ export const DEFAULT_FORMAT: Readonly<TextFormat> = {
   strokeColor: '#ffffff',
 };
 
-/** Where the letters stand in a line of the height 1, so that Chinese, capitals and digits look centred. */
+/**
+ * Position of the baseline in a line, as a part of its height. It makes Chinese characters, capitals and digits look
+ * centered.
+ */
 const BASELINE = 0.86;
 const KEPT_WIDTHS = 5000;
 
-/** How far above the line they stand on letters have their middle. */
+/** Returns the distance from the baseline up to the middle of the letters. */
 export function middleOf(fontSize: number): number {
   return (BASELINE - 0.5) * fontSize;
 }
@@ -41,15 +44,15 @@ const looks = new Map<string, TextLook>();
 const ruler = document.createElement('canvas').getContext('2d')!;
 
 /**
- * The style of all texts that look alike; through it equal texts share one texture. It never changes, so texts
- * need not listen to it, which would keep them alive.
+ * The style of all texts with the same format. Equal texts share one texture through it. A style never changes, so `on`
+ * ignores listeners, which would keep their texts in memory.
  */
 export class TextLook extends TextStyle implements Measure {
   private readonly fontText = fontStringFromTextStyle(this);
   private readonly widths = new Map<string, number>();
   readonly ascent: number;
   readonly descent: number;
-  /** From the place where a line begins to where PixiJS must put the text. */
+  /** Distance from the start of a line to the point at which PixiJS has to draw the text. */
   readonly offsetX: number;
   readonly offsetY: number;
 
@@ -84,7 +87,7 @@ export class TextLook extends TextStyle implements Measure {
     return look;
   }
 
-  /** What was measured and drawn without a font that has come now. */
+  /** Deletes all measured widths and drawn texts, because a font has loaded since. */
   static forgetDrawn(): void {
     for (const look of looks.values()) {
       look.widths.clear();

@@ -1,23 +1,26 @@
 import { fileUrl } from '../download';
 
-/** Latin letters and digits, then Chinese, then whatever the system has for emoji. */
+/** First the font for Latin letters and digits, then those for Chinese, then a font of the device, for emoji. */
 const UI_FONT = 'garden-latin, garden-chinese, garden-rare, sans-serif';
-/** Other names that descriptions give the interface font. */
+/** Font names in view descriptions that mean the interface font. */
 const UI_FONT_NAMES = new Set(['', '汉仪中圆简', 'Source Han Serif SC Heavy']);
 
-/** Marks that both fonts have stay with the Chinese font, where they are as wide as a character. */
+/**
+ * The characters that the Latin font draws. Punctuation that the Chinese font has, too, is not among them, because it
+ * must be as wide as a Chinese character.
+ */
 const LATIN_RANGE = 'U+20-B6, U+B8-24F';
 const FACES = [
   new FontFace('garden-latin', file('Fredoka'), { weight: '400', unicodeRange: LATIN_RANGE }),
   new FontFace('garden-latin', file('FredokaBold'), { weight: '700', unicodeRange: LATIN_RANGE }),
   new FontFace('garden-chinese', file('ZCOOLKuaiLe')),
 ];
-/** Characters that only players write. The browser fetches them when a text has one: see `watchLateFonts`. */
+/** Rare characters, which only players use. The browser loads this font when a text needs it, see `watchLateFonts`. */
 const RARE = new FontFace('garden-rare', file('ZCOOLKuaiLeRare'), {
   unicodeRange: 'U+2E80-9FFF, U+F900-FAFF, U+FE30-FFEF',
 });
 
-/** To be awaited before the first text is made, since texts are measured at once. */
+/** Loads the fonts. Call it before the first text is made, because texts are measured immediately. */
 export async function loadFonts(): Promise<void> {
   document.fonts.add(RARE);
   await Promise.all(

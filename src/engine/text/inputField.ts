@@ -10,12 +10,14 @@ const COMPOSING_KEY = 229;
 const BARE =
   'position:fixed; left:0; top:0; transform-origin:0 0; margin:0; border:0; padding:0; outline:0; background:none; resize:none;';
 
-/** The one real field of the page, which lies over the text field that has the focus. */
+/** The HTML input element that lies over the text field with the focus. There is only one at a time. */
 class InputField {
   owner: TextInput | null = null;
-  /** Hears that a line does not take what was typed: once while it has the focus, since words come key by key. */
+  /**
+   * Called when the player has typed a character that the field does not accept. Only once until it loses the focus.
+   */
   onRefusal = (_owner: TextInput): void => {};
-  /** Hears of each line that the player may write in now. */
+  /** Called when a text field appears or gets the focus, and the player can type in it. */
   onReady = (_owner: TextInput): void => {};
   private hasRefused = false;
   private field?: Field;
@@ -30,12 +32,13 @@ class InputField {
     this.follow();
     document.body.append(this.field);
     this.field.focus();
-    // A number is typed anew, where a text is written on.
+    // Selects a number, so that typing replaces it. A text is kept, and typing goes on at its end.
     if (owner.type === 'number') this.field.select();
     this.showPrompt();
     stage.field = owner;
     timer.frameLoop(1, this, this.watch);
-    // On phones a button is tapped before the keyboard ends the word that it still composes.
+    // On phones, the player may tap a button before the keyboard has finished a word. This saves the word before the
+    // click.
     stage.on(Events.MOUSE_UP, this, this.commit);
     owner.event(Events.FOCUS);
   }
@@ -45,7 +48,7 @@ class InputField {
     if (!owner || !field) return;
     this.commit();
     this.owner = null;
-    // What it hears would keep the owner's screen alive.
+    // The listeners of the element would keep the owner's screen in memory.
     this.field = undefined;
     timer.clear(this, this.watch);
     stage.off(Events.MOUSE_UP, this, this.commit);
@@ -55,13 +58,13 @@ class InputField {
     owner.event(Events.BLUR);
   }
 
-  /** Takes over a text that was set from code. */
+  /** Shows a text that was set from code. */
   refresh(owner: TextInput): void {
     const { field } = this;
     if (this.owner !== owner || !field || field.value === owner.text) return;
     const isEmptied = field.value === '';
     field.value = owner.text;
-    // Whoever has emptied a number goes on with a new one, not behind the 1 that is put there.
+    // If the player has cleared a number and the code then sets a default, typing must replace that default.
     if (isEmptied && owner.type === 'number') field.select();
     this.showPrompt();
   }
@@ -70,12 +73,12 @@ class InputField {
     const field = document.createElement(owner.multiline ? 'textarea' : 'input');
     if (field instanceof HTMLInputElement) field.type = owner.type === 'password' ? 'password' : 'text';
     field.inputMode = owner.fitting('字a') ? 'text' : 'decimal';
-    // Names are neither English words nor beginnings of sentences.
+    // Players type names here. The browser should not correct them or start them with a capital letter.
     field.spellcheck = false;
     field.autocapitalize = 'off';
     field.style.cssText = BARE;
     field.addEventListener('blur', () => this.field === field && this.close());
-    // Characters that are still being composed are nobody's business yet.
+    // Does not save characters that the keyboard is still composing.
     field.addEventListener('input', (event) => {
       this.showPrompt();
       if (!(event as InputEvent).isComposing) this.commit();
@@ -84,7 +87,7 @@ class InputField {
     field.addEventListener('keydown', (event) => {
       event.stopPropagation();
       const { key, shiftKey, isComposing, keyCode } = event as KeyboardEvent;
-      // Some browsers tell of the key that ends a composition only by its code.
+      // Some browsers mark the key that ends a composition only by this code.
       if (isComposing || keyCode === COMPOSING_KEY) return;
       if (key === 'Enter' && !owner.multiline) owner.event(Events.ENTER);
       if (key !== 'Tab') return;
@@ -116,7 +119,7 @@ class InputField {
     this.owner!.writingVisible = this.field!.value === '';
   }
 
-  /** What comes to lie over the field, such as a dialog, takes the focus from it. */
+  /** Removes the focus when another node covers the field, such as a dialog. */
   private watch(): void {
     if (this.owner!.isWithinReach) this.follow();
     else this.close();
@@ -127,7 +130,8 @@ class InputField {
     const { style } = this.field!;
     const { fontSize, leading } = owner;
     const [top, right, bottom, left] = owner.padding.split(',').map(Number);
-    // A field of one line centres it; the lines of an area begin half their distance further up.
+    // An input element centers its line. A text area adds half of the line spacing above the first line, so it must
+    // start higher.
     const lift = owner.multiline ? leading / 2 : 0;
     const corner = this.toPage(left, top - lift);
     const across = this.toPage(left + 1, top - lift);

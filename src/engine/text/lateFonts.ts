@@ -3,7 +3,7 @@ import { stage } from '../stage';
 import { TextBlock } from './TextBlock';
 import { TextLook } from './TextLook';
 
-/** Rare characters are drawn in some other font until theirs has come. */
+/** Updates all texts when a font has loaded. Until then, rare characters show in another font. */
 export function watchLateFonts(): void {
   document.fonts.addEventListener('loadingdone', () => {
     TextLook.forgetDrawn();
@@ -11,7 +11,7 @@ export function watchLateFonts(): void {
   });
 }
 
-/** What is off the stage is drawn when it returns. */
+/** Lays out all texts in a node again. A text that is not on the stage is updated when it returns. */
 function redraw(node: Sprite): void {
   if (node instanceof TextBlock) node.arrange();
   for (const child of node.children) redraw(child);

@@ -1,11 +1,11 @@
-/** How high and low the letters of a run reach from the line they stand on, and how wide they are. */
+/** The height of letters above and below the baseline, and their width. */
 export interface Measure {
   readonly ascent: number;
   readonly descent: number;
   measure(text: string): number;
 }
 
-/** A stretch of text of one look. */
+/** A part of a text in one style. */
 export interface Run {
   readonly text: string;
   readonly look: Measure;
@@ -31,14 +31,17 @@ const OPENS = /^[（《“‘【「『〈〔［｛]$/;
 const CLOSING = '[，。、：；！？）》”’】」』〉〕］｝…—·～%]';
 const CLOSES = new RegExp(`^${CLOSING}$`);
 const ORPHAN = new RegExp(`^[\\u4e00-\\u9fff]${CLOSING}?$`);
-/** Lets a text fit into its own measured width. */
+/** Pixels that a line may be too wide. Without them, rounding could keep a text from fitting into its own width. */
 const HAIRS_BREADTH = 0.01;
-/** Some browsers cannot tell which signs make one letter; there an emoji of several may end a line in parts. */
+/**
+ * Splits a text into visible characters. Without it, some browsers may break a line inside an emoji, because many
+ * consist of several characters.
+ */
 const graphemes = 'Segmenter' in Intl ? new Intl.Segmenter('zh') : undefined;
 const lettersOf = (text: string) =>
   graphemes ? Array.from(graphemes.segment(text), ({ segment }) => segment) : [...text];
 
-/** Sets runs into lines no wider than given. */
+/** Breaks a text into lines that are not wider than `width`. */
 export function layOut<R extends Run>(runs: readonly R[], width = Number.POSITIVE_INFINITY): Line<R>[] {
   const lines: Line<R>[] = [];
   for (const run of runs) {
@@ -51,7 +54,7 @@ export function layOut<R extends Run>(runs: readonly R[], width = Number.POSITIV
   return lines;
 }
 
-/** The same, but the last character has company on its line, if the line before can spare one. */
+/** Breaks a text into lines, but avoids a single character on the last one, if that takes no additional line. */
 export function layOutWithoutOrphan<R extends Run>(runs: readonly R[], width: number): Line<R>[] {
   const lines = layOut(runs, width);
   const [before, last] = lines.slice(-2);
@@ -78,7 +81,7 @@ function addWord<R extends Run>(lines: Line<R>[], run: R, word: string, width: n
   }
 }
 
-/** An empty line takes anything. */
+/** Whether a text fits into a line. An empty line accepts every text, so that no line stays empty. */
 function fits(line: Line, needed: number, width: number): boolean {
   return line.width === 0 || line.width + needed <= width + HAIRS_BREADTH;
 }
@@ -97,7 +100,10 @@ function append<R extends Run>(line: Line<R>, run: R, text: string): void {
   line.descent = Math.max(line.descent, run.look.descent);
 }
 
-/** Splits a text where a line may end: after blanks and between Chinese characters, marks staying with theirs. */
+/**
+ * Splits a text where a line may end: after spaces and between Chinese characters. Punctuation stays with its
+ * character.
+ */
 function splitWords(text: string): string[] {
   const words: string[] = [];
   let before = ' ';

@@ -4,17 +4,20 @@ import { middleOf, type TextFormat, TextLook } from './TextLook';
 
 export interface RichRun extends Run {
   readonly look: TextLook | Measure;
-  /** It stands in the line as a letter of its own. */
+  /** A picture that stands in the line like a letter. */
   readonly picture?: Image;
 }
 
 const PICTURE_LETTER = '\ufffc';
 const parser = new DOMParser();
 
-/** The runs of a text with `span`, `font`, `b`, `i`, `u`, `br`, `p`, `div` and `img`; other tags only hold text. */
+/**
+ * Returns the parts of an HTML text. It supports `span`, `font`, `b`, `i`, `u`, `br`, `p`, `div` and `img`. Of other
+ * tags, it uses only the content.
+ */
 export function parseHtml(html: string, format: Readonly<TextFormat>): RichRun[] {
   const runs: RichRun[] = [];
-  // A document made like this runs nothing and fetches nothing.
+  // `DOMParser` does not run scripts and does not load files.
   addRuns(runs, parser.parseFromString(`<body>${html}`, 'text/html').body, format, false);
   return runs;
 }
@@ -51,7 +54,7 @@ function isUnderlined({ tagName, style }: HTMLElement): boolean {
   return tagName === 'U' || style.textDecoration.includes('underline');
 }
 
-/** The picture is centred on the letters beside it. */
+/** Returns the picture of an `img` tag as a part of the text. Its center is level with the center of the letters. */
 function pictureRun(element: HTMLImageElement, { fontSize }: Readonly<TextFormat>): RichRun {
   const picture = new Image(element.getAttribute('src') ?? '');
   const width = Number.parseFloat(element.getAttribute('width') ?? '');

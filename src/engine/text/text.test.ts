@@ -18,7 +18,7 @@ afterEach(() => {
   for (const child of [...stage.children]) child.dispose();
 });
 
-/** A Chinese character of the interface font is 0.92 of its size wide. */
+/** Returns a label with room for a number of Chinese characters per line. Their width is 0.92 of the font size. */
 function wrapped(text: string, characters: number): Label {
   const label = new Label(text);
   label.width = characters * 0.92 * label.fontSize;
@@ -114,7 +114,7 @@ test('a field takes what may be typed, once it is composed', async () => {
   next.size(300, 40).pos(0, 60);
   await userEvent.keyboard('{Tab}３');
   expect([input.focus, next.focus, next.text]).toEqual([false, true, '3']);
-  // Phones compose digits, too, and a tap on a button does not wait for that to end.
+  // Phones compose digits, too, and the player may tap a button before that has finished.
   (document.activeElement as HTMLInputElement).value = '34';
   stage.event(Events.MOUSE_UP);
   expect(next.text).toBe('34');

@@ -25,16 +25,16 @@ import type { VBox } from '../VBox';
 export type PropertyValue = string | number | boolean;
 
 export interface NodeDescription {
-  /** The node's kind, or just a label where `runtime` says what to make. */
+  /** The kind of node. If `runtime` is set, that decides instead. */
   readonly type: string;
   readonly props?: {
-    /** The field of the view that receives the node. */
+    /** The name of the view's field that holds the node. */
     readonly var?: string;
     /** The node's name inside its parent. */
     readonly name?: string;
-    /** Another view, or the registered name of a class, to make for this node. */
+    /** Another view or a registered class name, from which the node is made. */
     readonly runtime?: string | ViewDescription;
-    /** What the node is to its parent: a list's cell, a mask or a hit area. */
+    /** Set for a node that is not a normal child, but the cell, mask or hit area of its parent. */
     readonly renderType?: 'render' | 'mask' | 'hit';
     readonly [property: string]: PropertyValue | ViewDescription | undefined;
   };
@@ -54,7 +54,7 @@ export interface AnimationDescription {
   readonly name: string;
   readonly id?: number;
   readonly frameRate: number;
-  /** 0 waits to be played; 1 plays once and 2 loops from the start. */
+  /** 1 plays once and 2 loops, as soon as the view is on the stage. 0 waits for a call of `play`. */
   readonly action?: number;
   readonly nodes: readonly {
     readonly target: number;
@@ -68,7 +68,7 @@ export interface ViewDescription extends NodeDescription {
   readonly animations?: readonly AnimationDescription[];
 }
 
-/** The class behind each kind of node and each registered name. Layers above the engine add their own. */
+/** The class for each kind of node and each registered name. Other layers add theirs to this interface. */
 export interface NodeKinds {
   Sprite: Image;
   Box: Box;
@@ -97,7 +97,7 @@ export interface NodeKinds {
 
 type Child<Node> = Node extends { child: readonly (infer Each)[] } ? Each : never;
 
-/** Every node of a description that fills a field, cell templates left out. */
+/** All nodes in a description that have a `var`, except those in the cells of lists. */
 type Named<Node> = Node extends { props: { var: string } } ? Node | NamedBelow<Node> : NamedBelow<Node>;
 type NamedBelow<Node> = Named<
   Node extends { type: 'List' } ? Exclude<Child<Node>, CellTemplate> : Child<Node>
@@ -116,14 +116,14 @@ type Made<Node> = Node extends { props: { runtime: infer Runtime } }
       ? Kind<Type>
       : Sprite;
 
-/** A list's cell has the parts that its template names as fields of its own. */
+/** The cell of a list. It has a field for each `var` in its description. */
 type Cell<Template> = Template extends { child: unknown }
   ? Made<Template> & ViewFields<Template>
   : Made<Template>;
 
 type Animation<Description> = Description extends { animations: readonly (infer Each)[] } ? Each : never;
 
-/** The fields that a view has, worked out from its description. */
+/** The fields of a view, derived from its description. */
 export type ViewFields<Description> = {
   [Node in NamedBelow<Description> as Node extends { props: { var: infer Name extends string } }
     ? Name
@@ -134,5 +134,5 @@ export type ViewFields<Description> = {
     : never]: Timeline;
 };
 
-/** What a description builds: the class of its root and its fields. */
+/** The type of the view that a description builds: the class of its root, and its fields. */
 export type Built<Description extends ViewDescription> = Kind<Description['type']> & ViewFields<Description>;

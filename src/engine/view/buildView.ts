@@ -55,14 +55,17 @@ const classes = new Map<string | ViewDescription, NodeClass>(
 );
 
 /**
- * Names a class for descriptions; a later registration of the same name replaces the earlier. A class given for a
- * view description is made wherever other views nest that one.
+ * Registers the class for a name in descriptions, and replaces an earlier one. If it is registered for a view
+ * description instead of a name, other views use the class wherever they contain that view.
  */
 export function registerClass(name: string | ViewDescription, nodeClass: NodeClass): void {
   classes.set(name, nodeClass);
 }
 
-/** The class that builds a described view, made on first use upon the class registered for its root. */
+/**
+ * Returns the class for a name or a view description. For a description, it is created on first use, and extends the
+ * class of the view's root.
+ */
 export function classOf(name: string | ViewDescription): NodeClass {
   const known = classes.get(name);
   if (known) return known;
@@ -79,10 +82,10 @@ export function classOf(name: string | ViewDescription): NodeClass {
   return made;
 }
 
-/** What says how a node is made and placed; every other property is set on it. */
+/** Properties that control how a node is built. All other ones are set on the node. */
 const STRUCTURE = new Set(['var', 'name', 'runtime', 'renderType']);
 
-/** Builds the described tree into the view and sets its fields. */
+/** Creates the nodes of a description inside the view, and sets the fields of the view. */
 function buildView(description: ViewDescription, view: Sprite): void {
   const nodes = new Map<number, Sprite>();
   fillNode(view, description, view, nodes);
@@ -127,7 +130,7 @@ function makeCell(description: NodeDescription): Sprite {
   return cell;
 }
 
-/** A property that the node's kind does not have is ignored. */
+/** Sets the properties of a description on a node. Ignores those that the class does not have. */
 function applyProperties(node: Sprite, description: NodeDescription): void {
   for (const [property, value] of Object.entries(description.props ?? {})) {
     if (!STRUCTURE.has(property) && property in node)
@@ -135,7 +138,7 @@ function applyProperties(node: Sprite, description: NodeDescription): void {
   }
 }
 
-/** A view's own skin lies under all its parts and fills the size that the view was given. */
+/** Returns the background picture of a view. It fills the size of the view, if that was set. */
 function makeGround({ hasOwnWidth, hasOwnHeight }: Sprite, skin: string): Image {
   const ground = new Image(skin);
   if (hasOwnWidth) Object.assign(ground, { left: 0, right: 0 });
@@ -143,7 +146,7 @@ function makeGround({ hasOwnWidth, hasOwnHeight }: Sprite, skin: string): Image 
   return ground;
 }
 
-/** A field may bear the name of a property that every node has, but must not take what the engine works with. */
+/** Sets a field of a view. It may replace an inherited property, but not a method or a field of the engine. */
 function setField(view: Sprite, name: string, value: unknown): void {
   if (Object.hasOwn(view, name) || typeof (view as unknown as Record<string, unknown>)[name] === 'function') {
     throw new Error(`the name ${name} is taken in ${view.constructor.name}`);
@@ -151,7 +154,7 @@ function setField(view: Sprite, name: string, value: unknown): void {
   Object.defineProperty(view, name, { value, writable: true, enumerable: true, configurable: true });
 }
 
-/** The node draws nothing there; it says where its parent is hit. */
+/** Returns a hit area with the shape of a node. The node itself is not drawn. */
 function asHitArea(node: Sprite) {
   return {
     contains(x: number, y: number): boolean {
