@@ -4,6 +4,7 @@ import { COOKIE, PetCard } from '#rules/flowerPet';
 import { LEAVES } from '#rules/item';
 import { holdPetCard } from '#server/flowerPet';
 import { count, give } from '#server/item';
+import { moveInto } from './inFamily';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 
@@ -71,6 +72,39 @@ test('a player buys limited goods until they are sold out, and is led to the car
   await player.tap('dialog.btnSure');
   await player.waitForModules(PET);
   expect(timesSent(uid, 'common_shop_buy_item')).toBe(3);
+});
+
+test('no other purchase box opens until the last purchase is answered or the connection is lost', async () => {
+  const uid = 2304;
+  const player = await playground.enterAdvanced(uid);
+  const { world } = playground.server;
+  world.change(() => moveInto(world, world.player(uid), '白帆渡口'));
+  const seeds = '.seedPanel.list';
+  for (const [module, datum, offer, next, request, result] of [
+    ['familyShop.FamilyShopModule', 1, '.list[1]', '.list[0]', 'family_shop_buy_item', ''],
+    ['shop.ShopModule', 0, `${seeds}[0].btnBuy`, `${seeds}[1].btnBuy`, 'shop_buy_item', 'dialog.btnBack'],
+    [SHOP, 1, '.list[1]', '.list[2]', 'common_shop_buy_item', 'dialog.boxBand'],
+  ] as const) {
+    await player.open(module, datum);
+    await player.tap(offer);
+    await playground.beforeReply(uid, request, async () => {
+      await player.tap('dialog.btnSure');
+      await player.tap(next);
+      await player.waitForText('words.txt', /上一次购买还在处理中/);
+      await player.waitForModules(module);
+    });
+    if (result) await player.waitFor(result);
+    await player.page.evaluate(() => window.game.closeAll());
+  }
+
+  await player.open(SHOP, 1);
+  await player.tap('.list[1]');
+  await playground.control('cut', { uid, name: 'common_shop_buy_item' });
+  await player.tap('dialog.btnSure');
+  await player.takeReward();
+  await player.open(SHOP, 1);
+  await player.tap('.list[1]');
+  await player.waitFor('dialog.btnSure');
 });
 
 test('who is short of spirit beans tops up, rises to VIP 2 and claims its rewards', async () => {

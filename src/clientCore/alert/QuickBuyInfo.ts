@@ -21,6 +21,7 @@ export class QuickBuyInfo {
   /** The least pet card that the buyer must hold. */
   needFairyPetLevel = 0;
   caller: unknown;
+  /** Sends the purchase, and returns its promise: no other purchase box opens until that has settled. */
   sureFun?: (itemId: number, count: number) => unknown;
   cancelFun?: () => unknown;
 

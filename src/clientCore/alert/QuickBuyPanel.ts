@@ -3,6 +3,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -19,6 +20,8 @@ import type { QuickBuyInfo } from './QuickBuyInfo';
 
 /** Lets the player choose how many of one thing to buy. */
 export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
+  /** Whether the last purchase still waits for the server's answer. */
+  static isPurchasePending = false;
   private count: BuyCount;
 
   constructor(private readonly info: QuickBuyInfo) {
@@ -137,8 +140,19 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
       return;
     }
     DialogMgr.ins.close(this);
-    sureFun?.call(caller, buyItemID, this.count.value);
+    const purchase = sureFun?.call(caller, buyItemID, this.count.value);
+    if (purchase instanceof Promise) void this.awaitPurchase(purchase);
     guide.did('clickQuickBuySureBtn');
+  }
+
+  /** Waits no longer than the connection lasts, since a lost answer may never come. */
+  private async awaitPurchase(purchase: Promise<unknown>): Promise<void> {
+    QuickBuyPanel.isPurchasePending = true;
+    try {
+      await unlessScreensGo(purchase);
+    } finally {
+      QuickBuyPanel.isPurchasePending = false;
+    }
   }
 
   private refuse(tokenID: number): void {

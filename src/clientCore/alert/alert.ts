@@ -167,11 +167,12 @@ function showOverGuide(box: NoticeBox): void {
 
 // ---- buying
 
-/** Runs the handler if the player holds that many leaves, else shows how to get the missing ones. */
-export function useLeaf(cost: number, handler: () => unknown): void {
+/** Runs the handler if the player holds that many leaves, and returns its result. Else shows how to get more leaves. */
+export function useLeaf<Result>(cost: number, handler: () => Result): Result | undefined {
   const missing = cost - ItemsInfo.getItemNum(MoneyManager.LEAF_MONEY_ID);
-  if (missing <= 0) handler();
-  else AlertLeafEnough.showAlert(missing);
+  if (missing <= 0) return handler();
+  AlertLeafEnough.showAlert(missing);
+  return undefined;
 }
 
 /** Offers who is short of spirit beans the way to more. */
@@ -179,8 +180,18 @@ export function askToTopUp(): void {
   showSmall('灵豆不足，是否前往补充？', { callBack: { funArr: [() => ToolTip.gotoMod(MONEY_SHOP)] } });
 }
 
-/** Offers one thing at a time, though the currency bar can still be tapped above an offer. */
+/**
+ * Returns true while the last purchase waits for the server's answer, and tells the player so. No purchase box opens
+ * then: on a slow line, a second and a third tap on 确定 would open the next offer and buy it.
+ */
+function tellIfBuying(): boolean {
+  if (QuickBuyPanel.isPurchasePending) showFWords('上一次购买还在处理中，请稍候~');
+  return QuickBuyPanel.isPurchasePending;
+}
+
+/** Opens the purchase box, in place of one that is still open: the currency bar can be tapped above that. */
 export function quickBuy(info: QuickBuyInfo): void {
+  if (tellIfBuying()) return;
   const { ins } = DialogMgr;
   for (const offer of ins.dialogMap.filter((each) => each instanceof QuickBuyPanel)) offer.cancel(false);
   void ins.open(new QuickBuyPanel(info));
@@ -196,6 +207,8 @@ export async function alertQuickBuy(id: number, count: number, needLeaf = false)
     showFWords(`${ItemsInfo.getItemName(id)}不可快捷购买或不在商品列表中~`);
     return;
   }
+  // Checked before the request for the limit: by its reply the purchase is answered, and the box would open.
+  if (tellIfBuying()) return;
   const left = goods.dayLimit > 0 ? await askLimit(id) : -1;
   if (left === 0) {
     showFWords('今天已经买完啦，明天再来吧~');
