@@ -13,14 +13,14 @@ export class ConcurrencyLimit {
   ) {}
 
   /** Whether this client has so many jobs waiting that it should try again later. */
-  areManyWaiting(place: string, who = place): boolean {
-    const own = this.waiting.get(place)?.get(who) ?? [];
+  areManyWaiting(address: string, who = address): boolean {
+    const own = this.waiting.get(address)?.get(who) ?? [];
     return own.length >= this.mostWaiting;
   }
 
-  async run<Result>(place: string, work: () => Promise<Result>, who = place): Promise<Result> {
+  async run<Result>(address: string, work: () => Promise<Result>, who = address): Promise<Result> {
     if (this.running < this.mostRunning) this.running++;
-    else await new Promise<void>((start) => this.queue(place, who, start));
+    else await new Promise<void>((start) => this.queue(address, who, start));
     try {
       return await work();
     } finally {
@@ -29,18 +29,18 @@ export class ConcurrencyLimit {
     }
   }
 
-  private queue(place: string, who: string, start: () => void): void {
-    const there = this.waiting.get(place) ?? new Map<string, (() => void)[]>();
-    this.waiting.set(place, there.set(who, [...(there.get(who) ?? []), start]));
+  private queue(address: string, who: string, start: () => void): void {
+    const atAddress = this.waiting.get(address) ?? new Map<string, (() => void)[]>();
+    this.waiting.set(address, atAddress.set(who, [...(atAddress.get(who) ?? []), start]));
   }
 
   private startNext(): void {
-    const [[place, there]] = this.waiting;
-    const [[who, [start, ...others]]] = there;
-    this.waiting.delete(place);
-    there.delete(who);
-    if (others.length > 0) there.set(who, others);
-    if (there.size > 0) this.waiting.set(place, there);
+    const [[address, atAddress]] = this.waiting;
+    const [[who, [start, ...others]]] = atAddress;
+    this.waiting.delete(address);
+    atAddress.delete(who);
+    if (others.length > 0) atAddress.set(who, others);
+    if (atAddress.size > 0) this.waiting.set(address, atAddress);
     start();
   }
 }

@@ -12,22 +12,22 @@ interface ProtocolType {
   encode(message: object): { finish(): Uint8Array };
 }
 
-const MOST_NONSENSE = 10;
+const MAX_INVALID_MESSAGES = 10;
 /** Estimated memory for a waiting request, beside its own bytes. */
-const REQUEST_SIZE = 1000;
+const REQUEST_OVERHEAD = 1000;
 /** More than a client usually sends at once. Above it the socket is not read, so the rest waits at the client. */
-const MUCH_WAITING = 20 * REQUEST_SIZE;
+const READ_PAUSE_BYTES = 20 * REQUEST_OVERHEAD;
 /**
  * 200 requests, or 100 and one that rearranges a full garden. No player has so many waiting, and a client that left
  * more behind would keep the server busy.
  */
-const MOST_WAITING = 250_000;
+const MAX_WAITING_BYTES = 250_000;
 /** The same before a player has entered: such clients need little, and many of them could fill the memory. */
-const MOST_OF_STRANGERS = 100_000;
+const MAX_WAITING_BYTES_ANONYMOUS = 100_000;
 /** With more unsent bytes, a player is disconnected. A slow connection can come close to it. */
-const MOST_UNSENT_BYTES = 8_000_000;
+const MAX_UNSENT_BYTES = 8_000_000;
 /** The same before a player has entered, as little is sent then. */
-const MOST_UNSENT_TO_STRANGERS = 100_000;
+const MAX_UNSENT_BYTES_ANONYMOUS = 100_000;
 
 /** Who sent a request. */
 export interface Asker {
@@ -50,11 +50,11 @@ export class Connection {
   readonly heartbeat: Heartbeat;
   private readonly outbox: Outbox;
   /** The queue for requests that come before a player has entered. */
-  private readonly ownQueue: RequestQueue;
+  private readonly anonymousQueue: RequestQueue;
   /** The size of all waiting requests that came by this connection. */
-  private waiting = 0;
+  private waitingBytes = 0;
   private entered = 0;
-  private nonsense = 0;
+  private invalidMessages = 0;
   /** It is closed from here, and heard no more. */
   isShut = false;
 
@@ -66,11 +66,11 @@ export class Connection {
     private readonly scheduler: FairScheduler,
     private readonly reader: FairReader,
   ) {
-    source.isReady = () => this.waiting < MUCH_WAITING;
+    source.isReady = () => this.waitingBytes < READ_PAUSE_BYTES;
     source.isPlayer = () => this.uid > 0;
-    this.ownQueue = scheduler.newForStranger();
+    this.anonymousQueue = scheduler.newForStranger();
     this.heartbeat = new Heartbeat(socket);
-    this.outbox = new Outbox(socket, () => (this.uid ? MOST_UNSENT_BYTES : MOST_UNSENT_TO_STRANGERS));
+    this.outbox = new Outbox(socket, () => (this.uid ? MAX_UNSENT_BYTES : MAX_UNSENT_BYTES_ANONYMOUS));
   }
 
   /** The player who has entered here, or 0. It is also 0 once they have entered by another connection. */
@@ -93,7 +93,7 @@ export class Connection {
       byUid.delete(uid);
     });
     Transaction.afterCommit(() => {
-      if (this.hasRoom(this.ownQueue.size)) this.scheduler.letIn(this.ownQueue, this.queue);
+      if (this.checkRoom(this.anonymousQueue.size)) this.scheduler.letIn(this.anonymousQueue, this.queue);
     });
   }
 
@@ -114,15 +114,15 @@ export class Connection {
    */
   ask(bytes: number, answer: (uid: number) => void): void {
     const { queue } = this;
-    const size = REQUEST_SIZE + bytes;
-    if (!this.hasRoom(size)) return;
-    this.waiting += size;
-    this.source.usage += REQUEST_SIZE;
+    const size = REQUEST_OVERHEAD + bytes;
+    if (!this.checkRoom(size)) return;
+    this.waitingBytes += size;
+    this.source.usage += REQUEST_OVERHEAD;
     this.scheduler.add(
       queue,
       (uid) => {
         const wasReady = this.source.isReady();
-        this.waiting -= size;
+        this.waitingBytes -= size;
         if (!wasReady && this.source.isReady()) this.reader.schedule(this.source);
         // An entry request of a closed connection would disconnect a player who has already reconnected.
         if (uid || this.isOpen) answer(uid);
@@ -133,13 +133,13 @@ export class Connection {
 
   /** Runs `work` after all requests of the player. Requests without a player are dropped. */
   end(work: () => void): void {
-    this.ownQueue.clear();
+    this.anonymousQueue.clear();
     this.scheduler.end(this.queue, work);
   }
 
   /** Counts something that could not be decoded. Who keeps sending such is no client. */
   heardNonsense(): void {
-    if (++this.nonsense >= MOST_NONSENSE) this.close();
+    if (++this.invalidMessages >= MAX_INVALID_MESSAGES) this.close();
   }
 
   reply(message: object, seq: number): void {
@@ -163,13 +163,13 @@ export class Connection {
   }
 
   private get queue(): RequestQueue {
-    return this.uid ? this.scheduler.ofPlayer(this.uid) : this.ownQueue;
+    return this.uid ? this.scheduler.ofPlayer(this.uid) : this.anonymousQueue;
   }
 
   /** Whether a request of this size may still wait. If not, the connection is closed. */
-  private hasRoom(size: number): boolean {
+  private checkRoom(size: number): boolean {
     const { queue } = this;
-    const isEnough = queue.size + size <= (queue.uid ? MOST_WAITING : MOST_OF_STRANGERS);
+    const isEnough = queue.size + size <= (queue.uid ? MAX_WAITING_BYTES : MAX_WAITING_BYTES_ANONYMOUS);
     if (!isEnough) this.close();
     return isEnough;
   }

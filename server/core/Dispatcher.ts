@@ -20,21 +20,21 @@ interface Request {
   cmd: string;
   seq: number;
   /** The player id that the client claims to have. */
-  claimed: number;
+  claimedUid: number;
   body: Uint8Array;
 }
 
 /** Each far more than a client usually has to say at once, and little enough that nobody else has to wait for it. */
 export const LONGEST_LIST = 500;
-const LONGEST_TEXT = 500;
-const LARGEST_REQUEST = 140_000;
-const MOST_FRAMES = 10;
+const MAX_TEXT_LENGTH = 500;
+const MAX_REQUEST_BYTES = 140_000;
+const MAX_FRAMES = 10;
 
 /** Does the decoding: makes a request of each frame, and hands it to the feature that answers it. */
 export class Dispatcher {
   private readonly handlers: Map<string, AnyHandler>;
   /** Handlers that also answer before a player has entered. */
-  private readonly entries: Set<AnyHandler>;
+  private readonly entryHandlers: Set<AnyHandler>;
   private readonly longestLists = new Map<string, number>();
 
   constructor(
@@ -43,7 +43,7 @@ export class Dispatcher {
     private readonly interceptor?: RequestInterceptor,
   ) {
     this.handlers = answers(features.flatMap(({ entry, handlers }) => [entry, handlers]));
-    this.entries = new Set(features.flatMap(({ entry }) => Object.values(entry ?? {}) as AnyHandler[]));
+    this.entryHandlers = new Set(features.flatMap(({ entry }) => Object.values(entry ?? {}) as AnyHandler[]));
     for (const { longestLists = {} } of features)
       for (const [name, length] of Object.entries(longestLists)) this.longestLists.set(name, length);
   }
@@ -53,33 +53,33 @@ export class Dispatcher {
     if (connection.isShut) return;
     // Copied, since a short message that waits would otherwise keep the whole network buffer in memory.
     const bytes = Buffer.from(message);
-    let left = MOST_FRAMES;
+    let framesLeft = MAX_FRAMES;
     if (bytes.length === 0) connection.heardNonsense();
     for (const { head, body } of readFrames(bytes, () => connection.heardNonsense())) {
-      if (left-- === 0) {
+      if (framesLeft-- === 0) {
         connection.close();
         return;
       }
-      const { cmd, seq, uid: claimed } = head;
-      connection.ask(body.length, (uid) => this.answer({ connection, uid }, { cmd, seq, claimed, body }));
+      const { cmd, seq, uid: claimedUid } = head;
+      connection.ask(body.length, (uid) => this.answer({ connection, uid }, { cmd, seq, claimedUid, body }));
     }
   }
 
-  private answer(asker: Asker, { cmd, seq, claimed, body }: Request): void {
+  private answer(asker: Asker, { cmd, seq, claimedUid, body }: Request): void {
     const { connection } = asker;
-    const orRefuse = (work: () => void) => {
+    const refuseOnError = (work: () => void) => {
       try {
         work();
       } catch (error) {
         connection.refuse(cmd, seq, refusalOf(cmd, error));
       }
     };
-    orRefuse(() => {
-      const uid = asker.uid || claimed;
+    refuseOnError(() => {
+      const uid = asker.uid || claimedUid;
       const { fail, mute, cut, until } = this.interceptor?.take(uid, cmd) ?? {};
       const request = decode(connection, cmd, body, this.longestLists.get(cmd) ?? LONGEST_LIST);
       this.interceptor?.note(uid, cmd, request);
-      const reply = () => {
+      const answerNow = () => {
         if (fail) throw new GameError(fail.id, fail.desc);
         this.world.change(() => {
           const message = this.handle(asker, cmd, request);
@@ -89,8 +89,8 @@ export class Dispatcher {
           else if (!mute) connection.reply(message, seq);
         });
       };
-      if (until) void until().then(() => orRefuse(reply));
-      else reply();
+      if (until) void until().then(() => refuseOnError(answerNow));
+      else answerNow();
     });
   }
 
@@ -98,7 +98,7 @@ export class Dispatcher {
     const replyType = typeOf(`sc_${cmd}`);
     const handler = this.handlers.get(cmd);
     if (!handler) throw new GameError(REFUSED.UNKNOWN, `${cmd} is not answered yet`);
-    if (this.entries.has(handler)) return new replyType(handler(this.world, asker, request));
+    if (this.entryHandlers.has(handler)) return new replyType(handler(this.world, asker, request));
     if (!this.world.isOnline(asker.uid)) throw new GameError(REFUSED.UNKNOWN, 'enter a server first');
     return new replyType(handler(this.world, this.world.player(asker.uid), request));
   }
@@ -106,7 +106,7 @@ export class Dispatcher {
 
 function decode(connection: Connection, cmd: string, body: Uint8Array, longestList: number): object {
   const tooLarge = () => new GameError(REFUSED.UNKNOWN, 'the request is too large');
-  if (body.length > LARGEST_REQUEST) throw tooLarge();
+  if (body.length > MAX_REQUEST_BYTES) throw tooLarge();
   let request: object;
   try {
     request = typeOf(`cs_${cmd}`).decode(body);
@@ -119,7 +119,7 @@ function decode(connection: Connection, cmd: string, body: Uint8Array, longestLi
 }
 
 function hasLongPart(value: unknown, longestList: number): boolean {
-  if (typeof value === 'string') return value.length > LONGEST_TEXT;
+  if (typeof value === 'string') return value.length > MAX_TEXT_LENGTH;
   if (typeof value !== 'object' || value === null || value instanceof Uint8Array) return false;
   const isLong = Array.isArray(value) && value.length > longestList;
   return isLong || Object.values(value).some((each) => hasLongPart(each, longestList));

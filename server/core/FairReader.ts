@@ -2,11 +2,11 @@ import type { Readable } from 'node:stream';
 import { report } from '../../base/report';
 
 /** How many bytes are read from a client at a time: a few small requests. */
-const PIECE = 2000;
+const READ_BYTES = 2000;
 /** Each read counts as at least this many bytes: it takes time, and over HTTP it is answered at once. */
-const WORD = 500;
+const MIN_CHARGED_BYTES = 500;
 /** Reads for this long before requests are answered again. */
-const HEARING_MS = 2;
+const RUN_MS = 2;
 
 /** A client's socket, which is read only while `isReady`. */
 export class ReadSource {
@@ -49,10 +49,10 @@ export class FairReader {
   private readonly newcomers = new Set<ReadSource>();
   private readonly others = new Set<ReadSource>();
   /** They take turns, so that no crowd of one kind keeps the others out. */
-  private readonly kinds = new Set([this.players, this.newcomers, this.others]);
+  private readonly groups = new Set([this.players, this.newcomers, this.others]);
   /** `said` of the client that was read last, which had the least: silent ones continue from there. */
   private least = 0;
-  private willListen = false;
+  private isScheduled = false;
 
   add(stream: Readable): ReadSource {
     const source = new ReadSource(stream);
@@ -69,38 +69,38 @@ export class FairReader {
   schedule(source: ReadSource): void {
     if (source.isPlayer()) this.players.add(source);
     else (source.usage > 0 ? this.others : this.newcomers).add(source);
-    this.goOn();
+    this.scheduleRun();
   }
 
-  private goOn(): void {
-    if (!this.willListen) setImmediate(() => this.listen());
-    this.willListen = true;
+  private scheduleRun(): void {
+    if (!this.isScheduled) setImmediate(() => this.readSockets());
+    this.isScheduled = true;
   }
 
-  private listen(): void {
+  private readSockets(): void {
     // First of all: a fault here must not leave the server deaf.
-    this.willListen = false;
-    const end = performance.now() + HEARING_MS;
+    this.isScheduled = false;
+    const end = performance.now() + RUN_MS;
     for (let next = this.next(); next; next = this.next()) {
-      next.usage = Math.max(next.usage, this.least - PIECE);
-      const length = next.isReady() ? next.read(PIECE) : 0;
-      if (length > 0) next.usage += Math.max(length, WORD);
+      next.usage = Math.max(next.usage, this.least - READ_BYTES);
+      const length = next.isReady() ? next.read(READ_BYTES) : 0;
+      if (length > 0) next.usage += Math.max(length, MIN_CHARGED_BYTES);
       if (length > 0 && next.hasMore) this.schedule(next);
       if (performance.now() < end) continue;
-      this.goOn();
+      this.scheduleRun();
       return;
     }
   }
 
   private next(): ReadSource | undefined {
-    for (const kind of this.kinds) {
-      if (kind.size === 0) continue;
-      let [next] = kind;
-      for (const each of kind) if (each.usage < next.usage) next = each;
+    for (const group of this.groups) {
+      if (group.size === 0) continue;
+      let [next] = group;
+      for (const each of group) if (each.usage < next.usage) next = each;
       this.least = Math.max(this.least, next.usage);
-      kind.delete(next);
-      this.kinds.delete(kind);
-      this.kinds.add(kind);
+      group.delete(next);
+      this.groups.delete(group);
+      this.groups.add(group);
       return next;
     }
   }

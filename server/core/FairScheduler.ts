@@ -5,21 +5,21 @@ import { RateLimit } from './RateLimit';
 type Work = (uid: number) => unknown;
 
 /** Works for this long before the event loop reads sockets again and accepts a new one. */
-const WORK_MS = 1;
+const RUN_MS = 1;
 /**
  * A request is charged at most this. If it takes longer, the machine is often to blame, and beside many greedy clients
  * the one who is charged would wait until each of them has had as much.
  */
-const MOST_COUNTED_MS = 2;
+const MAX_CHARGED_MS = 2;
 /** Used time decays: after this long, half of it counts. */
 const HALF_LIFE_MS = 2000;
 /** For so long after entering, clients ask for much. */
-const NEW_MS = 5000;
+const NEWCOMER_MS = 5000;
 /** A player who returns sooner is not new again: clients that keep reconnecting would block real newcomers. */
 const AWAY_MS = 60_000;
 
 /** The groups of clients take turns, so that a crowd in one does not block the others. */
-class Kind {
+class ClientGroup {
   lastTurn = 0;
 }
 
@@ -29,28 +29,28 @@ class Share {
    * The server time used lately, as a base-2 logarithm with the decay included. It decays for all alike, so the order
    * stays the same, and only `count` has to update it.
    */
-  had = Number.NEGATIVE_INFINITY;
+  usage = Number.NEGATIVE_INFINITY;
   newUntil = Number.NEGATIVE_INFINITY;
   /** The queues with waiting requests, which take turns. */
   readonly busy = new Set<RequestQueue>();
 
   /** `noise` pauses a player whose actions send too many notices to others. */
   constructor(
-    public kind: Kind,
+    public group: ClientGroup,
     readonly rateLimit?: RateLimit,
   ) {}
 
-  get restsUntil(): number {
+  get pausedUntil(): number {
     return this.rateLimit?.end ?? 0;
   }
 
   isBefore(other: Share): boolean {
-    return this.kind === other.kind ? this.had < other.had : this.kind.lastTurn < other.kind.lastTurn;
+    return this.group === other.group ? this.usage < other.usage : this.group.lastTurn < other.group.lastTurn;
   }
 
-  count(ms: number): void {
+  charge(ms: number): void {
     const now = performance.now() / HALF_LIFE_MS;
-    this.had = now + Math.log2(2 ** (this.had - now) + ms);
+    this.usage = now + Math.log2(2 ** (this.usage - now) + ms);
   }
 }
 
@@ -63,7 +63,7 @@ export class RequestQueue {
   /** The size of all waiting requests. */
   size = 0;
   /** Runs when the queue is empty. */
-  last?: Work;
+  finalWork?: Work;
   /** How many notices the current request sends to other players. */
   told = 0;
 
@@ -73,7 +73,7 @@ export class RequestQueue {
   ) {}
 
   get isBusy(): boolean {
-    return this.waiting.length > 0 || this.last !== undefined;
+    return this.waiting.length > 0 || this.finalWork !== undefined;
   }
 
   /** Takes out all that waits. */
@@ -86,9 +86,9 @@ export class RequestQueue {
     const next = this.waiting.shift();
     this.size -= next?.size ?? 0;
     if (next) return next.work;
-    const { last } = this;
-    this.last = undefined;
-    return last;
+    const { finalWork } = this;
+    this.finalWork = undefined;
+    return finalWork;
   }
 }
 
@@ -98,16 +98,16 @@ export class RequestQueue {
  */
 export class FairScheduler {
   private readonly busy = new Set<Share>();
-  private readonly players = new Kind();
-  private readonly newcomers = new Kind();
+  private readonly players = new ClientGroup();
+  private readonly newcomers = new ClientGroup();
   private readonly byUid = new Map<number, RequestQueue>();
   /** One share for all: with a share each, a client that keeps reconnecting would always go first. */
-  private readonly strangers = new Share(new Kind());
+  private readonly anonymous = new Share(new ClientGroup());
   /** One queue for all HTTP requests: they need no account, and can come over many connections. */
-  readonly services = new RequestQueue(new Share(new Kind()));
+  readonly services = new RequestQueue(new Share(new ClientGroup()));
   private turns = 0;
-  private willWork = false;
-  private alarm?: NodeJS.Timeout;
+  private isScheduled = false;
+  private pauseTimer?: NodeJS.Timeout;
 
   /** A player has one queue, also after a change of sockets. */
   ofPlayer(uid: number): RequestQueue {
@@ -117,19 +117,19 @@ export class FairScheduler {
   }
 
   newForStranger(): RequestQueue {
-    return new RequestQueue(this.strangers);
+    return new RequestQueue(this.anonymous);
   }
 
   add(queue: RequestQueue, work: Work, size = 0): void {
     queue.waiting.push({ work, size });
     queue.size += size;
-    this.awaken(queue);
+    this.markBusy(queue);
   }
 
   /** Runs `work` after all that waits. It replaces an earlier one, as clients can reconnect without end. */
   end(queue: RequestQueue, work: Work): void {
-    queue.last = work;
-    this.awaken(queue);
+    queue.finalWork = work;
+    this.markBusy(queue);
   }
 
   /** Like `add`, for work whose result is awaited. */
@@ -138,72 +138,72 @@ export class FairScheduler {
   }
 
   /** Moves a client's waiting requests to the end of the player's queue, once the player has entered. */
-  letIn(stranger: RequestQueue, player: RequestQueue): void {
+  letIn(anonymous: RequestQueue, player: RequestQueue): void {
     const { share } = player;
     const now = performance.now();
     if (now > share.newUntil + AWAY_MS) {
-      share.kind = this.newcomers;
-      share.newUntil = now + NEW_MS;
+      share.group = this.newcomers;
+      share.newUntil = now + NEWCOMER_MS;
     }
-    for (const { work, size } of stranger.clear()) this.add(player, work, size);
+    for (const { work, size } of anonymous.clear()) this.add(player, work, size);
   }
 
   /** What still waits is not done any more. */
   stop(): void {
     this.busy.clear();
-    clearTimeout(this.alarm);
+    clearTimeout(this.pauseTimer);
   }
 
-  private awaken(queue: RequestQueue): void {
+  private markBusy(queue: RequestQueue): void {
     queue.share.busy.add(queue);
     this.busy.add(queue.share);
-    this.goOn();
+    this.schedule();
   }
 
-  private goOn(): void {
-    if (!this.willWork) setImmediate(() => this.work());
-    this.willWork = true;
+  private schedule(): void {
+    if (!this.isScheduled) setImmediate(() => this.runRequests());
+    this.isScheduled = true;
   }
 
-  private work(): void {
+  private runRequests(): void {
     // Reset first: after an error below, the next request must start the work again.
-    this.willWork = false;
-    clearTimeout(this.alarm);
-    const end = performance.now() + WORK_MS;
+    this.isScheduled = false;
+    clearTimeout(this.pauseTimer);
+    const end = performance.now() + RUN_MS;
     let share = this.next();
     while (share && performance.now() < end) {
-      this.serve(share);
+      this.runNextOf(share);
       share = this.next();
     }
-    if (share) this.goOn();
-    else this.rest();
+    if (share) this.schedule();
+    else this.waitForPaused();
   }
 
   private next(): Share | undefined {
     const now = performance.now();
     let next: Share | undefined;
     for (const share of this.busy)
-      if ((!next || share.isBefore(next)) && share.restsUntil <= now) next = share;
+      if ((!next || share.isBefore(next)) && share.pausedUntil <= now) next = share;
     return next;
   }
 
-  private serve(share: Share): void {
+  private runNextOf(share: Share): void {
     const [queue] = share.busy;
     const start = performance.now();
-    this.doNext(queue);
-    const took = Math.min(performance.now() - start, MOST_COUNTED_MS);
+    this.runOne(queue);
+    const ms = Math.min(performance.now() - start, MAX_CHARGED_MS);
     if (queue.told > 0) share.rateLimit?.add(queue.told);
     share.busy.delete(queue);
     if (queue.isBusy) share.busy.add(queue);
     this.busy.delete(share);
     // Time is charged only if others had to wait.
-    if (this.busy.size > 0) share.count(took);
+    if (this.busy.size > 0) share.charge(ms);
     if (share.busy.size > 0) this.busy.add(share);
-    share.kind.lastTurn = ++this.turns;
-    if (share.kind === this.newcomers && share.newUntil <= start) share.kind = this.players;
+    share.group.lastTurn = ++this.turns;
+    if (share.group === this.newcomers && share.newUntil <= start) share.group = this.players;
   }
 
-  private doNext(queue: RequestQueue): void {
+  private runOne(queue: RequestQueue): void {
     const work = queue.takeNext();
     queue.told = 0;
     RequestQueue.current = queue;
@@ -218,9 +218,9 @@ export class FairScheduler {
   }
 
   /** Waits for the next request, or until the first paused player may go on. */
-  private rest(): void {
+  private waitForPaused(): void {
     if (this.busy.size === 0) return;
-    const first = Math.min(...[...this.busy].map(({ restsUntil }) => restsUntil));
-    this.alarm = setTimeout(() => this.goOn(), first - performance.now() + 1).unref();
+    const first = Math.min(...[...this.busy].map(({ pausedUntil }) => pausedUntil));
+    this.pauseTimer = setTimeout(() => this.schedule(), first - performance.now() + 1).unref();
   }
 }

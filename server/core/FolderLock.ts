@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { open, type RootDatabase } from 'lmdb';
 
 /** The folders that servers of this process hold. */
-const held = new Set<string>();
+const lockedHere = new Set<string>();
 
 const FILE = 'claim.mdb';
 const WORLD = 'world';
@@ -20,18 +20,18 @@ export class FolderLock {
   ) {}
 
   static async acquire(folder: string): Promise<FolderLock> {
-    const taken = new Error(
+    const inUse = new Error(
       `another server runs on ${folder}. Stop it, or choose another folder with --data.`,
     );
-    if (held.has(folder)) throw taken;
+    if (lockedHere.has(folder)) throw inUse;
     const db = open<boolean, string>({ path: join(folder, FILE), overlappingSync: false });
     const lock = new FolderLock(folder, db, db.useReadTransaction());
-    held.add(folder);
+    lockedHere.add(folder);
     db.readerCheck();
     const pids = db.readerList().match(/^ *\d+/gm) ?? [];
     if (pids.every((pid) => Number(pid) === process.pid)) return lock;
     await lock.release();
-    throw taken;
+    throw inUse;
   }
 
   /** Throws if another server uses the folder. Called early, before this one is prepared. */
@@ -56,6 +56,6 @@ export class FolderLock {
   async release(): Promise<void> {
     this.reader.done();
     await this.db.close();
-    held.delete(this.folder);
+    lockedHere.delete(this.folder);
   }
 }

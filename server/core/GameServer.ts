@@ -40,14 +40,14 @@ const LOOPBACK = '127.0.0.1';
 const FORBIDDEN = 403;
 const TEXT = { 'content-type': 'text/plain' };
 /** Larger than any request. An unfinished message can hold this much memory, whoever sends it. */
-const LARGEST_MESSAGE = 150_000;
+const MAX_MESSAGE_BYTES = 150_000;
 /** Far more than a browser or proxy splits a message into. */
-const MOST_FRAGMENTS = 100;
+const MAX_FRAGMENTS = 100;
 /** Limit on the network chunks of an unfinished message: each takes much more memory than its bytes. */
-const MOST_PARTS = 1000;
+const MAX_CHUNKS = 1000;
 
 /** An error here closes only this client's connection. The client reconnects and repeats unanswered requests. */
-function orCutOff({ socket }: IncomingMessage, work: () => void): void {
+function disconnectOnError({ socket }: IncomingMessage, work: () => void): void {
   try {
     work();
   } catch (error) {
@@ -109,11 +109,11 @@ export class GameServer {
     const sockets = new WebSocketServer({
       server: this.http,
       path: '/game',
-      maxPayload: LARGEST_MESSAGE,
-      maxFragments: MOST_FRAGMENTS,
-      maxBufferedChunks: MOST_PARTS,
+      maxPayload: MAX_MESSAGE_BYTES,
+      maxFragments: MAX_FRAGMENTS,
+      maxBufferedChunks: MAX_CHUNKS,
       verifyClient: ({ req }, answer) =>
-        orCutOff(req, () => {
+        disconnectOnError(req, () => {
           const refusal = this.originCheck.refusalOf(req, true);
           answer(refusal === undefined, FORBIDDEN, refusal);
         }),
@@ -123,9 +123,9 @@ export class GameServer {
     const reader = new FairReader();
     const sources = new WeakMap<Socket, ReadSource>();
     // Reading is throttled from the first byte, for HTTP too: a form can also arrive byte by byte.
-    this.http.on('connection', (line) => sources.set(line, reader.add(line)));
+    this.http.on('connection', (socket) => sources.set(socket, reader.add(socket)));
     sockets.on('connection', (socket, request) =>
-      orCutOff(request, () => {
+      disconnectOnError(request, () => {
         const connection = new Connection(
           socket,
           sources.get(request.socket)!,
@@ -141,7 +141,7 @@ export class GameServer {
         socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
         socket.on('close', () => {
           this.connections.delete(connection);
-          orCutOff(request, () => connection.end(() => this.seeOff(connection)));
+          disconnectOnError(request, () => connection.end(() => this.handleDisconnect(connection)));
         });
       }),
     );
@@ -162,7 +162,7 @@ export class GameServer {
 
   async stop(): Promise<void> {
     for (const connection of this.connections) connection.close();
-    for (const connection of this.entered.values()) this.seeOff(connection);
+    for (const connection of this.entered.values()) this.handleDisconnect(connection);
     this.scheduler.stop();
     this.world.clock.stop();
     this.http.closeAllConnections();
@@ -171,13 +171,13 @@ export class GameServer {
   }
 
   private deliver(uids: readonly number[], message: object, subject?: string, news = 1): void {
-    const hearers = uids.flatMap((uid) => this.entered.get(uid) ?? []);
-    if (hearers.length === 0) return;
-    const teller = RequestQueue.current;
-    if (teller && hearers.some(({ uid }) => uid !== teller.uid)) teller.told += news;
+    const recipients = uids.flatMap((uid) => this.entered.get(uid) ?? []);
+    if (recipients.length === 0) return;
+    const sender = RequestQueue.current;
+    if (sender && recipients.some(({ uid }) => uid !== sender.uid)) sender.told += news;
     const notice = noticeOf(message);
     Transaction.afterCommit(() => {
-      for (const hearer of hearers) hearer.notify(notice, subject);
+      for (const recipient of recipients) recipient.notify(notice, subject);
     });
   }
 
@@ -192,7 +192,7 @@ export class GameServer {
     });
   }
 
-  private seeOff(connection: Connection): void {
+  private handleDisconnect(connection: Connection): void {
     const { uid, heartbeat } = connection;
     if (!uid) return;
     connection.leave();

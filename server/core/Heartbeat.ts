@@ -1,53 +1,53 @@
 import type { WebSocket } from 'ws';
 
-const ASKED_EVERY = 40_000;
-const LONGEST_SILENCE = 80_000;
+const PING_INTERVAL_MS = 40_000;
+const TIMEOUT_MS = 80_000;
 /** Browsers let a hidden page run its timers once a minute. */
-const USUAL_SILENCE = 70_000;
+const USUAL_SILENCE_MS = 70_000;
 /** Limit on pings and pongs between two of our own pings. Some browsers and proxies send a few unasked. */
-const MOST_SIGNS = 100;
+const MAX_PINGS_AND_PONGS = 100;
 
 /** Closes the socket of a silent client: a connection can break, or a page be suspended, without any event. */
 export class Heartbeat {
   /** Browsers answer pings even for suspended pages. So after the page's first heartbeat, only heartbeats count. */
   private hasBeat = false;
-  private lastSign = Date.now();
-  private signs = 0;
-  private readonly end: NodeJS.Timeout;
+  private lastSeen = Date.now();
+  private pingsAndPongs = 0;
+  private readonly timeout: NodeJS.Timeout;
 
   constructor(socket: WebSocket) {
-    const question = setInterval(() => {
-      this.signs = 0;
+    const pingTimer = setInterval(() => {
+      this.pingsAndPongs = 0;
       socket.ping();
-    }, ASKED_EVERY).unref();
-    this.end = setTimeout(() => socket.terminate(), LONGEST_SILENCE).unref();
-    const countSign = () => {
-      if (++this.signs > MOST_SIGNS) socket.terminate();
+    }, PING_INTERVAL_MS).unref();
+    this.timeout = setTimeout(() => socket.terminate(), TIMEOUT_MS).unref();
+    const countPingOrPong = () => {
+      if (++this.pingsAndPongs > MAX_PINGS_AND_PONGS) socket.terminate();
     };
-    socket.on('ping', countSign);
-    socket.on('pong', countSign);
+    socket.on('ping', countPingOrPong);
+    socket.on('pong', countPingOrPong);
     socket.on('pong', () => {
-      if (!this.hasBeat) this.noteSign();
+      if (!this.hasBeat) this.markSeen();
     });
     socket.on('close', () => {
-      clearInterval(question);
-      clearTimeout(this.end);
+      clearInterval(pingTimer);
+      clearTimeout(this.timeout);
     });
   }
 
   /** How many seconds the client has been silent, or 0 if that is not unusually long. */
   get absence(): number {
-    const silence = Date.now() - this.lastSign;
-    return silence > USUAL_SILENCE ? Math.floor(silence / 1000) : 0;
+    const silence = Date.now() - this.lastSeen;
+    return silence > USUAL_SILENCE_MS ? Math.floor(silence / 1000) : 0;
   }
 
   beat(): void {
     this.hasBeat = true;
-    this.noteSign();
+    this.markSeen();
   }
 
-  private noteSign(): void {
-    this.lastSign = Date.now();
-    this.end.refresh();
+  private markSeen(): void {
+    this.lastSeen = Date.now();
+    this.timeout.refresh();
   }
 }

@@ -13,13 +13,13 @@ const FOREIGN_ORIGIN =
  * even to a server on localhost.
  */
 export class OriginCheck {
-  private readonly friends: readonly string[];
-  private readonly names: readonly string[];
+  private readonly trustedHosts: readonly string[];
+  private readonly ownHosts: readonly string[];
 
   /** `friends` are further host names of this server, or of sites whose pages may use it. */
-  constructor(friends: readonly string[], ownName = 'localhost') {
-    this.friends = hostNamesOf(friends);
-    this.names = hostNamesOf(['localhost', hostname(), `${hostname()}.local`, ownName, ...friends]);
+  constructor(trustedHosts: readonly string[], ownName = 'localhost') {
+    this.trustedHosts = hostNamesOf(trustedHosts);
+    this.ownHosts = hostNamesOf(['localhost', hostname(), `${hostname()}.local`, ownName, ...trustedHosts]);
   }
 
   /** Returns why the request is refused, if it is. Other websites may link to pages, but may not call services. */
@@ -31,17 +31,17 @@ export class OriginCheck {
   /** Whether the request names this server as its host. Anybody can point a domain here (DNS rebinding). */
   private isKnownHost({ headers: { host } }: IncomingMessage): boolean {
     if (host === undefined) return true;
-    const name = addressOf(`http://${host}`)?.hostname ?? '';
+    const name = parseUrl(`http://${host}`)?.hostname ?? '';
     const isAddress = isIP(name.replace(/^\[|\]$/g, '')) > 0;
-    return isAddress || name.endsWith('.localhost') || this.names.includes(name);
+    return isAddress || name.endsWith('.localhost') || this.ownHosts.includes(name);
   }
 
   /** Whether another site's page sent it. Apps, tools and plain GETs have no Origin; browsers add Sec-Fetch-Site. */
   private isForeignOrigin({ headers: { host, origin, ...others } }: IncomingMessage): boolean {
     if (origin === undefined) return ['cross-site', 'same-site'].includes(String(others['sec-fetch-site']));
-    const page = addressOf(origin);
-    const isOwn = page?.host && page.host === addressOf(`${page.protocol}//${host}`)?.host;
-    return !isOwn && !this.friends.includes(page?.hostname ?? '');
+    const page = parseUrl(origin);
+    const isOwn = page?.host && page.host === parseUrl(`${page.protocol}//${host}`)?.host;
+    return !isOwn && !this.trustedHosts.includes(page?.hostname ?? '');
   }
 }
 
@@ -52,10 +52,10 @@ const HOST_NAME = /^(\[.+\]|[\w-]+(\.[\w-]+)*)$/;
  * such as "https://garden.example:8443/". Returns undefined if no browser sends such a name, such as "*.example".
  */
 export function hostNameOf(text: string): string | undefined {
-  const address = addressOf(/^https?:\/\//i.test(text) ? text : `http://${text}`);
+  const address = parseUrl(/^https?:\/\//i.test(text) ? text : `http://${text}`);
   return address?.pathname === '/' && HOST_NAME.test(address.hostname) ? address.hostname : undefined;
 }
 
 const hostNamesOf = (texts: readonly string[]) => texts.flatMap((text) => hostNameOf(text) ?? []);
 
-const addressOf = (text: string) => (URL.canParse(text) ? new URL(text) : undefined);
+const parseUrl = (text: string) => (URL.canParse(text) ? new URL(text) : undefined);

@@ -13,15 +13,15 @@ import type { SavedWorld } from './World';
 
 const READ_THROUGH = fileURLToPath(new URL('./readThrough.mjs', import.meta.url));
 
-const TAKEN_OVER = '.taken-over';
+const MIGRATED_SUFFIX = '.taken-over';
 /** More bytes than a new world takes. */
-const ROOM = 4_000_000;
+const NEEDED_BYTES = 4_000_000;
 /** After a failed write, no write of that size or larger is tried for this long. */
 const PAUSE_MS = 2000;
 
 /** The database: the world on the disk. One server at a time has it, and what cannot be read is left as it is. */
 export class Store {
-  private refused?: { size: number; error: StoreError; until: number };
+  private lastFailure?: { size: number; error: StoreError; until: number };
 
   private constructor(
     private readonly db: RootDatabase<string, string>,
@@ -34,21 +34,21 @@ export class Store {
     const file = join(folder, 'world.mdb');
     const old = join(folder, 'world.json');
     const parts = [file, `${file}-lock`, join(folder, 'claim.mdb-lock')];
-    if (!parts.every(sizeOf)) checkRoom(folder);
+    if (!parts.every(sizeOf)) checkFreeSpace(folder);
     const lock = await FolderLock.acquire(realpathSync(folder));
     let store: Store | undefined;
     try {
       // The first start was cut off before it had written anything.
       if (sizeOf(file) === 0 && !lock.hadWorld) rmSync(file);
-      store = reading(file, () => {
-        checkWhole(file);
+      store = wrapReadError(file, () => {
+        checkReadable(file);
         // Without overlapping, a write has reached the disk when it returns.
         const db = open<string, string>({ path: file, encoding: 'string', overlappingSync: false });
         return new Store(db, file, lock);
       });
       lock.noteWorld();
-      for (const each of [file, old, `${old}${TAKEN_OVER}`]) keepPrivate(each);
-      store.takeOver(old);
+      for (const each of [file, old, `${old}${MIGRATED_SUFFIX}`]) keepPrivate(each);
+      store.importJson(old);
       return { store, saved: store.read() };
     } catch (error) {
       await (store ? store.close() : lock.release());
@@ -59,9 +59,9 @@ export class Store {
   /** All or none of them are on the disk when it returns. */
   write(writes: readonly Write[]): void {
     const size = writes.reduce((sum, { text = '' }) => sum + text.length, 0);
-    const { refused } = this;
+    const { lastFailure } = this;
     // LMDB itself logs each failed write, which would fill the disk again.
-    if (refused && size >= refused.size && Date.now() < refused.until) throw refused.error;
+    if (lastFailure && size >= lastFailure.size && Date.now() < lastFailure.until) throw lastFailure.error;
     try {
       this.db.transactionSync(() => {
         for (const { path, text } of writes) {
@@ -74,7 +74,7 @@ export class Store {
       // Without a code it is no disk error, so other writes must not pause.
       if (code === undefined) throw cause;
       const error = new StoreError(`${this.file} cannot be written: ${message}`);
-      this.refused = { size, error, until: Date.now() + PAUSE_MS };
+      this.lastFailure = { size, error, until: Date.now() + PAUSE_MS };
       throw error;
     }
   }
@@ -85,13 +85,13 @@ export class Store {
   }
 
   private read(): SavedWorld {
-    return reading(this.file, () => savedWorld(this.db.getRange()));
+    return wrapReadError(this.file, () => savedWorld(this.db.getRange()));
   }
 
   /** Earlier versions kept the world in one file of JSON. It stays beside the store, under another name. */
-  private takeOver(file: string): void {
+  private importJson(file: string): void {
     if (this.db.getKeysCount({ limit: 1 }) > 0) return;
-    const old = reading(file, () => readOldWorld(file));
+    const old = wrapReadError(file, () => readOldWorld(file));
     if (!old) return;
     const writesOf = (holder: Holder, ...place: string[]) =>
       Object.entries(holder).map(([name, value]) => ({
@@ -103,11 +103,11 @@ export class Store {
       ...Object.entries(old.records).flatMap(([kind, byKey]) => writesOf(byKey, 'records', kind)),
       ...writesOf(old.shared, 'shared'),
     ]);
-    renameSync(file, `${file}${TAKEN_OVER}`);
+    renameSync(file, `${file}${MIGRATED_SUFFIX}`);
   }
 }
 
-function reading<Result>(file: string, read: () => Result): Result {
+function wrapReadError<Result>(file: string, read: () => Result): Result {
   try {
     return read();
   } catch (error) {
@@ -117,7 +117,7 @@ function reading<Result>(file: string, read: () => Result): Result {
 
 const sizeOf = (file: string) => statSync(file, { throwIfNoEntry: false })?.size;
 
-function checkWhole(file: string): void {
+function checkReadable(file: string): void {
   const size = sizeOf(file);
   if (size === undefined) return;
   if (size === 0) throw new Error('it is empty');
@@ -126,10 +126,10 @@ function checkWhole(file: string): void {
 }
 
 /** Without enough room, LMDB crashes the process while it creates its files. */
-function checkRoom(folder: string): void {
+function checkFreeSpace(folder: string): void {
   const file = join(folder, 'room');
   try {
-    writeFileSync(file, Buffer.alloc(ROOM));
+    writeFileSync(file, Buffer.alloc(NEEDED_BYTES));
   } catch (error) {
     throw new Error(`there is no room for a world in ${folder}: ${(error as Error).message}`);
   } finally {

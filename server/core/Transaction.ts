@@ -21,31 +21,31 @@ export class Transaction {
   /** Set while data is only read, so that nothing has to be copied and compared. */
   static isSurveying = false;
 
-  private readonly touched = new Map<Holder, { place: Path; before: Map<string, string | undefined> }>();
-  private readonly last = new Map<string, () => void>();
-  private readonly undoers: (() => void)[] = [];
-  private readonly followers: (() => void)[] = [];
+  private readonly tracked = new Map<Holder, { place: Path; before: Map<string, string | undefined> }>();
+  private readonly beforeCommitWork = new Map<string, () => void>();
+  private readonly rollbackHandlers: (() => void)[] = [];
+  private readonly commitHandlers: (() => void)[] = [];
 
   /** Runs the work and passes its changes to `keep`. If either throws, all changes are undone. */
   static run<Result>(work: () => Result, keep: (writes: Write[]) => void): Result {
     if (Transaction.current) return work();
-    const change = new Transaction();
+    const transaction = new Transaction();
     let result: Result;
-    Transaction.current = change;
+    Transaction.current = transaction;
     try {
       result = work();
       Transaction.conclude();
-      const writes = change.writes();
+      const writes = transaction.writes();
       if (writes.length > 0) keep(writes);
     } catch (error) {
-      change.undo();
+      transaction.rollBack();
       throw error;
     } finally {
       Transaction.current = undefined;
     }
-    for (const follow of change.followers) {
+    for (const handler of transaction.commitHandlers) {
       try {
-        follow();
+        handler();
       } catch (error) {
         // The change is stored already, so a failed notification must not undo it.
         report('news of a change', error);
@@ -59,28 +59,28 @@ export class Transaction {
    * tasks once, not a hundred times.
    */
   static beforeCommit(subject: string, work: () => void): void {
-    if (Transaction.current) Transaction.current.last.set(subject, work);
+    if (Transaction.current) Transaction.current.beforeCommitWork.set(subject, work);
     else work();
   }
 
   /** Runs what `beforeCommit` has collected. */
   static conclude(): void {
-    const last = Transaction.current?.last ?? new Map<string, () => void>();
-    for (const [subject, work] of last) {
-      last.delete(subject);
+    const collected = Transaction.current?.beforeCommitWork ?? new Map<string, () => void>();
+    for (const [subject, work] of collected) {
+      collected.delete(subject);
       work();
     }
   }
 
   /** For what cannot be undone, such as sending a message: runs once the change is stored, never if it fails. */
-  static afterCommit(follow: () => void): void {
-    if (Transaction.current) Transaction.current.followers.push(follow);
-    else follow();
+  static afterCommit(handler: () => void): void {
+    if (Transaction.current) Transaction.current.commitHandlers.push(handler);
+    else handler();
   }
 
   /** Registers how to undo something that is not stored, in case the change fails. */
   static onRollback(undo: () => void): void {
-    Transaction.current?.undoers.push(undo);
+    Transaction.current?.rollbackHandlers.push(undo);
   }
 
   static survey<Result>(look: () => Result): Result {
@@ -95,16 +95,16 @@ export class Transaction {
 
   /** To be called before `holder[name]` is handed out or replaced. */
   static touch(holder: Holder, place: Path, name: string): void {
-    const touched = Transaction.current?.touched;
-    if (!touched) return;
-    if (!touched.has(holder)) touched.set(holder, { place, before: new Map() });
-    const { before } = touched.get(holder)!;
+    const tracked = Transaction.current?.tracked;
+    if (!tracked) return;
+    if (!tracked.has(holder)) tracked.set(holder, { place, before: new Map() });
+    const { before } = tracked.get(holder)!;
     if (!before.has(name)) before.set(name, JSON.stringify(holder[name]));
   }
 
   private writes(): Write[] {
     const writes: Write[] = [];
-    for (const [holder, { place, before }] of this.touched) {
+    for (const [holder, { place, before }] of this.tracked) {
       for (const [name, old] of before) {
         const text = JSON.stringify(holder[name]);
         if (text !== old) writes.push({ path: [...place, name], text });
@@ -113,19 +113,19 @@ export class Transaction {
     return writes;
   }
 
-  private undo(): void {
-    for (const [holder, { before }] of this.touched) {
+  private rollBack(): void {
+    for (const [holder, { before }] of this.tracked) {
       for (const [name, old] of before) {
         if (old === undefined) delete holder[name];
-        else if (!looksLike(holder[name], old)) holder[name] = JSON.parse(old);
+        else if (!hasJson(holder[name], old)) holder[name] = JSON.parse(old);
       }
     }
-    for (const undo of this.undoers.reverse()) undo();
+    for (const undo of this.rollbackHandlers.reverse()) undo();
   }
 }
 
 /** The work may have failed just because the value can no longer be written as JSON. */
-function looksLike(value: unknown, text: string): boolean {
+function hasJson(value: unknown, text: string): boolean {
   try {
     return JSON.stringify(value) === text;
   } catch {

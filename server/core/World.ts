@@ -23,14 +23,14 @@ export interface PlayerAction {
 }
 
 /** Adds a listener, and removes it again if the start of its feature fails. */
-function addTo<Hearer>(hearers: Hearer[], hearer: Hearer): void {
-  hearers.push(hearer);
-  Transaction.onRollback(() => hearers.splice(hearers.lastIndexOf(hearer), 1));
+function addTo<Listener>(listeners: Listener[], listener: Listener): void {
+  listeners.push(listener);
+  Transaction.onRollback(() => listeners.splice(listeners.lastIndexOf(listener), 1));
 }
 
 const uidOf = (player: Player | number) => (typeof player === 'number' ? player : player.uid);
 
-type Misser = (player: Player, secondsAway: number) => void;
+type LeaveListener = (player: Player, secondsAway: number) => void;
 
 export interface SavedWorld {
   players: Record<string, Holder>;
@@ -39,19 +39,19 @@ export interface SavedWorld {
 }
 
 /** The names under which features keep data. */
-const taken = {
+const dataNames = {
   players: new Registry<string, true>('the data name'),
   shared: new Registry<string, true>('the data name'),
   records: new Registry<string, true>('the data name'),
 };
-let clash: unknown;
+let nameConflict: unknown;
 
 /** Two features that kept data under one name would spoil each other's, so the second one does not load. */
-function take(holder: keyof SavedWorld, name: string): void {
+function registerName(holder: keyof SavedWorld, name: string): void {
   try {
-    taken[holder].set(name, true);
+    dataNames[holder].set(name, true);
   } catch (error) {
-    clash = error;
+    nameConflict = error;
     throw error;
   }
 }
@@ -78,18 +78,18 @@ export class World {
   /** Sends a last message to the player's connections, which then belong to nobody. */
   dismiss: (uid: number, message: object) => void = () => {};
   private readonly records: SavedWorld['records'];
-  private readonly witnesses: ((action: PlayerAction) => void)[] = [];
-  private readonly missers: Misser[] = [];
-  private readonly greeters: ((player: Player) => void)[] = [];
-  private readonly makers: ((world: World, player: Player) => void)[] = [];
+  private readonly actionListeners: ((action: PlayerAction) => void)[] = [];
+  private readonly leaveListeners: LeaveListener[] = [];
+  private readonly arrivalListeners: ((player: Player) => void)[] = [];
+  private readonly newPlayerListeners: ((world: World, player: Player) => void)[] = [];
 
   constructor(saved?: SavedWorld) {
     // The saved data may belong to the feature that did not load.
-    if (saved && clash) throw clash;
+    if (saved && nameConflict) throw nameConflict;
     const { players, shared, records } = saved ?? { players: {}, shared: {}, records: {} };
-    for (const data of Object.values(players)) nameUnknown(Object.keys(data), taken.players);
-    nameUnknown(Object.keys(shared), taken.shared);
-    nameUnknown(Object.keys(records).map(withoutOwner), taken.records);
+    for (const data of Object.values(players)) warnOfUnknown(Object.keys(data), dataNames.players);
+    warnOfUnknown(Object.keys(shared), dataNames.shared);
+    warnOfUnknown(Object.keys(records).map(withoutOwner), dataNames.records);
     this.shared = shared;
     this.records = records;
     this.sessions = new Sessions(sessions(this));
@@ -106,8 +106,8 @@ export class World {
   }
 
   /** Reads data without change tracking, which is far cheaper. Changes made in `look` are not stored. */
-  survey<Result>(look: () => Result): Result {
-    return Transaction.survey(look);
+  survey<Result>(work: () => Result): Result {
+    return Transaction.survey(work);
   }
 
   recordsOf<Value>(kind: string): Records<Value> {
@@ -134,13 +134,13 @@ export class World {
       Object.assign(player.data, data);
       this.players.set(uid, player);
       Transaction.onRollback(() => this.players.delete(uid));
-      for (const make of this.makers) make(this, player);
+      for (const listener of this.newPlayerListeners) listener(this, player);
     }
     return player;
   }
 
-  onNewPlayer(make: (world: World, player: Player) => void): void {
-    addTo(this.makers, make);
+  onNewPlayer(listener: (world: World, player: Player) => void): void {
+    addTo(this.newPlayerListeners, listener);
   }
 
   /** Sends a message unasked; one who is away does not get it. */
@@ -159,14 +159,14 @@ export class World {
     subject?: string,
     news = 1,
   ): void {
-    const hearers = players.filter((player) => player !== except);
-    this.deliver(hearers.map(uidOf), message, subject, news);
+    const recipients = players.filter((player) => player !== except);
+    this.deliver(recipients.map(uidOf), message, subject, news);
   }
 
   /** The same to all who are here. */
   pushAll(message: object): void {
-    const here = [...this.audience()].filter((uid) => this.players.has(uid));
-    this.deliver(here, message);
+    const online = [...this.audience()].filter((uid) => this.players.has(uid));
+    this.deliver(online, message);
   }
 
   /** All who are in the game now. */
@@ -186,28 +186,28 @@ export class World {
   /** Called when a player's last connection has closed. The client may have been silent for some time before. */
   left(uid: number, secondsAway = 0): void {
     const player = this.players.get(uid);
-    if (player) for (const miss of this.missers) miss(player, secondsAway);
+    if (player) for (const listener of this.leaveListeners) listener(player, secondsAway);
   }
 
-  onLeft(miss: Misser): void {
-    addTo(this.missers, miss);
+  onLeft(listener: LeaveListener): void {
+    addTo(this.leaveListeners, listener);
   }
 
   /** Called when a player enters from a newly loaded page, which has no state yet. */
   arrived(player: Player): void {
-    for (const greet of this.greeters) greet(player);
+    for (const listener of this.arrivalListeners) listener(player);
   }
 
-  onArrival(greet: (player: Player) => void): void {
-    addTo(this.greeters, greet);
+  onArrival(listener: (player: Player) => void): void {
+    addTo(this.arrivalListeners, listener);
   }
 
   emitAction(player: Player, kind: ActionKind, target = 0, count = 1): void {
-    for (const witness of this.witnesses) witness({ player, kind, target, count });
+    for (const listener of this.actionListeners) listener({ player, kind, target, count });
   }
 
-  onPlayerAction(witness: (action: PlayerAction) => void): void {
-    addTo(this.witnesses, witness);
+  onPlayerAction(listener: (action: PlayerAction) => void): void {
+    addTo(this.actionListeners, listener);
   }
 
   toSave(): SavedWorld {
@@ -233,16 +233,16 @@ export function playerData<Data extends object>(
   name: string,
   make: (player: Player) => Data,
 ): PlayerData<Data> {
-  take('players', name);
-  const reach = (player: Player) => {
+  registerName('players', name);
+  const tracked = (player: Player) => {
     touchPlayer(player, [name]);
-    return completed(player.data, name, () => make(player));
+    return withDefaults(player.data, name, () => make(player));
   };
   const survey = (player: Player) => {
     const known = player.data[name] as Data;
-    return complete.has(known) ? known : reach(player);
+    return checked.has(known) ? known : tracked(player);
   };
-  const access = (player: Player) => (Transaction.isSurveying ? survey(player) : reach(player));
+  const access = (player: Player) => (Transaction.isSurveying ? survey(player) : tracked(player));
   return Object.assign(access, { survey });
 }
 
@@ -260,7 +260,7 @@ interface DailyData<Data> {
 /** Like `playerData`, but reset every day. */
 export function dailyData<Data extends object>(name: string, make: () => Data): DailyData<Data> {
   const kept = playerData(name, () => ({ day: 0, ...make() }));
-  const reach = (world: World, player: Player) => {
+  const access = (world: World, player: Player) => {
     const data = kept(player);
     const day = dayOf(world.clock.now);
     return data.day === day ? data : Object.assign(data, make(), { day });
@@ -269,7 +269,7 @@ export function dailyData<Data extends object>(name: string, make: () => Data): 
     const data = kept.survey(player);
     return data.day === dayOf(world.clock.now) ? data : make();
   };
-  return Object.assign(reach, { survey });
+  return Object.assign(access, { survey });
 }
 
 /**
@@ -283,28 +283,28 @@ export function turnTo<
 >(data: Data, name: Name, period: number, make: (() => Given) & (() => Known<Given, Data>)): Data {
   if (data[name] === period) return data;
   const { before, ...present } = data;
-  const isBack = (before as Data | null)?.[name] === period;
-  return Object.assign(data, isBack ? before : { ...make(), [name]: period }, { before: present });
+  const isLastPeriod = (before as Data | null)?.[name] === period;
+  return Object.assign(data, isLastPeriod ? before : { ...make(), [name]: period }, { before: present });
 }
 
 /** Like `playerData`, for data that all players share. It is stored as a whole, so it must stay small. */
 export function worldData<Data extends object>(name: string, make: () => Data): (world: World) => Data {
-  take('shared', name);
+  registerName('shared', name);
   return (world) => {
     Transaction.touch(world.shared, ['shared'], name);
-    return completed(world.shared, name, make);
+    return withDefaults(world.shared, name, make);
   };
 }
 
 /** Shared records, of which there may be any number: `const parties = worldRecords<Party>('parties')`. */
 export function worldRecords<Value>(kind: string): (world: World) => Records<Value> {
-  take('records', kind);
+  registerName('records', kind);
   return (world) => world.recordsOf(kind);
 }
 
 /** A player's records about many others, such as friends. Each is stored separately, so their number costs nothing. */
 export function playerRecords<Value>(kind: string): (world: World, player: Player) => Records<Value> {
-  take('records', `${kind} of`);
+  registerName('records', `${kind} of`);
   return (world, { uid }) => world.recordsOf(`${kind} of ${uid}`);
 }
 
@@ -326,32 +326,32 @@ export function splitUp(
   }
 }
 
-const complete = new WeakSet<object>();
-const unknown = new Set<string>();
+const checked = new WeakSet<object>();
+const warnedOf = new Set<string>();
 
 /** A world saved by an earlier version, or a test, may lack some of the fields: they are made then. */
-function completed<Data extends object>(
+function withDefaults<Data extends object>(
   stored: Record<string, unknown>,
   name: string,
   make: () => Data,
 ): Data {
   const known = stored[name] as Data | undefined;
-  if (known && complete.has(known)) return known;
+  if (known && checked.has(known)) return known;
   const made = make();
   const data = Object.assign(known ?? {}, { ...made, ...known }) as Data;
-  nameUnknown(Object.keys(data), new Set(Object.keys(made)), `${name}.`);
-  complete.add(data);
+  warnOfUnknown(Object.keys(data), new Set(Object.keys(made)), `${name}.`);
+  checked.add(data);
   stored[name] = data;
   return data;
 }
 
 /** Warns of stored data that no feature uses: after a renaming it would be lost silently. */
-function nameUnknown(names: string[], known: { has(name: string): boolean }, holder = ''): void {
+function warnOfUnknown(names: string[], known: { has(name: string): boolean }, holder = ''): void {
   for (const name of names) {
     const place = holder + name;
     const isId = Number(name) >= 0;
-    if (isId || known.has(name) || unknown.has(place)) continue;
-    unknown.add(place);
+    if (isId || known.has(name) || warnedOf.has(place)) continue;
+    warnedOf.add(place);
     console.warn(`This world keeps '${place}', which no feature knows any more. Was it renamed?`);
   }
 }

@@ -3,10 +3,10 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
-type Pack = (content: Buffer) => Promise<Buffer>;
+type Compress = (content: Buffer) => Promise<Buffer>;
 
 /** In order of preference. Browsers accept Brotli only over HTTPS and from localhost. */
-const WAYS: [encoding: string, pack: Pack][] = [
+const ENCODINGS: [encoding: string, pack: Compress][] = [
   [
     'br',
     (content) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
@@ -15,8 +15,8 @@ const WAYS: [encoding: string, pack: Pack][] = [
 ];
 
 /** An LRU cache with a limit, as clients decide what is compressed. */
-const MOST_KEPT = 1000;
-const kept = new Map<string, Promise<Buffer>>();
+const MAX_CACHED = 1000;
+const cache = new Map<string, Promise<Buffer>>();
 
 const digests = new WeakMap<Buffer, string>();
 
@@ -28,34 +28,34 @@ export function digestOf(content: Buffer): string {
 }
 
 /** Whether whoever asks can unpack the answer, and has not declined that. */
-const takes = ({ headers }: IncomingMessage, encoding: string): boolean =>
+const accepts = ({ headers }: IncomingMessage, encoding: string): boolean =>
   new RegExp(`\\b${encoding}\\b(?!\\s*;\\s*q=0(\\.0*)?\\s*(,|$))`).test(
     String(headers['accept-encoding'] ?? ''),
   );
 
 /** Ends an answer with a text, which is packed but once. */
 export async function sendCompressed(content: Buffer, response: ServerResponse): Promise<void> {
-  const way = WAYS.find(([encoding]) => takes(response.req, encoding));
+  const way = ENCODINGS.find(([encoding]) => accepts(response.req, encoding));
   response.setHeader('vary', 'accept-encoding');
   if (!way) {
     response.end(content);
     return;
   }
   const [encoding, pack] = way;
-  const packed = await packedOnce(encoding + digestOf(content), () => pack(content));
+  const packed = await compressOnce(encoding + digestOf(content), () => pack(content));
   response.setHeader('content-encoding', encoding).end(packed);
 }
 
-async function packedOnce(key: string, pack: () => Promise<Buffer>): Promise<Buffer> {
-  const packed = kept.get(key) ?? pack();
-  kept.delete(key);
-  kept.set(key, packed);
-  if (kept.size > MOST_KEPT) kept.delete(kept.keys().next().value!);
+async function compressOnce(key: string, pack: () => Promise<Buffer>): Promise<Buffer> {
+  const packed = cache.get(key) ?? pack();
+  cache.delete(key);
+  cache.set(key, packed);
+  if (cache.size > MAX_CACHED) cache.delete(cache.keys().next().value!);
   try {
     return await packed;
   } catch (error) {
     // Failures are not cached.
-    kept.delete(key);
+    cache.delete(key);
     throw error;
   }
 }

@@ -22,7 +22,7 @@ export async function answerControl(
     // Each timer that runs needs a transaction of its own.
     const answer =
       action === 'POST clock'
-        ? await passTime(server.world, body.advance)
+        ? await advanceClock(server.world, body.advance)
         : server.world.change(() => act(action, body));
     response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(answer ?? {}));
   } catch (error) {
@@ -71,7 +71,7 @@ export async function answerControl(
 }
 
 /** Hour by hour, since whoever is told more at once than a socket takes would be cut off. */
-async function passTime(world: World, seconds: number): Promise<void> {
+async function advanceClock(world: World, seconds: number): Promise<void> {
   for (let left = seconds; left > 0; left -= HOUR) {
     world.clock.advance(Math.min(left, HOUR));
     await new Promise((resolve) => setImmediate(resolve));

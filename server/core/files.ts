@@ -26,21 +26,23 @@ const TYPES: Record<string, string> = {
 
 const SOUND = /^res\/(music|sound|battle\/sound)\/[^.]+\.(mp3|ogg)$/;
 
-const changing = new Map<string, (world: World) => object[]>();
+const liveTables = new Map<string, (world: World) => object[]>();
 
 /** Registers a table whose rows depend on the world's time. To be called while the module loads. */
 export function handOut(table: string, rowsOf: (world: World) => object[]): void {
-  changing.set(table, rowsOf);
+  liveTables.set(table, rowsOf);
 }
 
 export type Painter = typeof picture;
 
 /** Eight at once keep all painting workers busy; 5000 waiting are more than many clients ask for at once. */
-const painting = new ConcurrencyLimit(8, 5000);
+const paintLimit = new ConcurrencyLimit(8, 5000);
 
 /** Null also if too many wait. Nothing is drawn for a client that has disconnected by its turn. */
 export const drawnFor = async ({ place, hasLeft }: Visitor, path: string, paint: Painter = picture) =>
-  painting.areManyWaiting(place) ? null : painting.run(place, async () => (hasLeft() ? null : paint(path)));
+  paintLimit.areManyWaiting(place)
+    ? null
+    : paintLimit.run(place, async () => (hasLeft() ? null : paint(path)));
 
 /** Serves what ships under `res/` and makes every picture, sound and font that does not. */
 export async function answerFiles(
@@ -58,7 +60,7 @@ export async function answerFiles(
 }
 
 /** Pictures and fonts are small already. */
-const SHRINKS = /^(application|text)\//;
+const COMPRESSIBLE = /^(application|text)\//;
 
 /** Browsers cache the file, and ask by its ETag whether it is still valid. */
 async function send(path: string, content: Buffer, response: ServerResponse): Promise<void> {
@@ -71,7 +73,7 @@ async function send(path: string, content: Buffer, response: ServerResponse): Pr
     return;
   }
   response.setHeader('content-type', type);
-  if (SHRINKS.test(type)) await sendCompressed(content, response);
+  if (COMPRESSIBLE.test(type)) await sendCompressed(content, response);
   else response.end(content);
 }
 
@@ -98,7 +100,7 @@ const tableTexts = new Map<string, { time: number; text: Buffer }>();
 
 function tableText(world: World, name: string): Buffer | null {
   if (!TABLES.has(name)) return null;
-  const rowsNow = changing.get(name);
+  const rowsNow = liveTables.get(name);
   const time = rowsNow ? world.clock.now : 0;
   const known = tableTexts.get(name);
   if (known?.time === time) return known.text;

@@ -6,13 +6,13 @@ import { visible } from './visible';
 export const GAME = '系统消息';
 export const FAMILY_NEWS = '家族公告';
 /** Words of official senders, such as system messages, notices and customer service. No player's name may have them. */
-const GAMES_OWN = /[系係糸][统統][消銷讯訊]息|公告(?!诉)|管理[处處]|(?<![五上])官方|客服/;
+const OFFICIAL_WORDS = /[系係糸][统統][消銷讯訊]息|公告(?!诉)|管理[处處]|(?<![五上])官方|客服/;
 /** Words that are also allowed in names such as 生态系统 and 图书管理员, but not alone or after one of the game's. */
-const GAMES_OFFICE = /(^|花园|游戏|家族|松鼠|超级)([系係糸][统統]|管理[员員])/;
+const OFFICIAL_TITLES = /(^|花园|游戏|家族|松鼠|超级)([系係糸][统統]|管理[员員])/;
 const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 
 /** Further lookalikes; each word begins with the character that the others are taken for. */
-const FURTHER = `
+const MORE_CONFUSABLES = `
   O0 lI|丨Ɪ cϲ CϹ xⲭ gɢԍᏻꮐ GǤꞠƓᎶ₲ mʍмᴍꮇᶆ kKκĸкᴋⲕꮶ
   AⲀᴀ BⲂʙв Dᴅ EⲈᴇ Fꜰ Hʜн Jᴊ Lʟ Nɴ Pᴘ Rʀ Tᴛтτ
   栗粟 日曰 己已巳 末未 管菅 理埋 告诰吿 官宫 晴睛 兔免兎 茶荼 酒洒 侯候 暖暧 人入 白自
@@ -20,7 +20,7 @@ const FURTHER = `
   才オ 千チ 匕ヒ 三ミ へヘ りリ 丫ㄚ 又ㄡ 儿ㄦ 力ㄌ 厂ㄏ 尸ㄕ 幺ㄠ 一ㄧ \\ヽ ~〜
 `;
 /** Characters that have two forms with hardly a difference. */
-const FORMS = `
+const CHARACTER_VARIANTS = `
   青靑 丢丟 争爭 亘亙 産產 侣侶 俱倶 偷偸 兑兌 内內 册冊 凉涼 减減 决決 况況 冲沖 凄淒 别別 删刪 剥剝 匀勻 即卽 卷巻 吕呂
   吞呑 唤喚 喻喩 嘘噓 圈圏 国囯 增増 壮壯 奂奐 奥奧 妍姸 姊姉 姗姍 姬姫 嫻嫺 宫宮 寬寛 寶寳 尚尙 屏屛 届屆 歲歳 巔巓
   并幷 强強 彙彚 彝彞彜 彦彥 德徳 慎愼 抛拋 拔抜 换換 揭掲 教敎 既旣 晋晉 暨曁 曾曽 查査 栅柵 榆楡 横橫 步歩 每毎 毁毀
@@ -28,44 +28,45 @@ const FORMS = `
   舍舎 舖舗 莊荘 蒋蔣 薰薫 蘊藴 虚虛 蠅蝿 装裝 賴頼 達逹 遥遙 錄録 鍊錬 鎖鎻 鐵鐡 閏閠 閱閲 隱隠 静靜 頰頬 頹頽 顏顔
   顛顚 飲飮 騷騒 高髙 黄黃 默黙 麵麺 麴麹 将將
 `;
-const LIKENESSES = new Map<string, string>();
-for (const [likeness, ...others] of `${FURTHER}${FORMS}${UNICODES}`.trim().split(/\s+/))
-  for (const other of others) LIKENESSES.set(other, LIKENESSES.get(likeness) ?? likeness);
+const LOOKALIKES = new Map<string, string>();
+for (const [likeness, ...others] of `${MORE_CONFUSABLES}${CHARACTER_VARIANTS}${UNICODES}`.trim().split(/\s+/))
+  for (const other of others) LOOKALIKES.set(other, LOOKALIKES.get(likeness) ?? likeness);
 
 /** Letters in dark circles and squares, and those of flags, which some machines show as letters. */
-const ON_SIGNS = /[\u{1f150}-\u{1f169}\u{1f170}-\u{1f189}\u{1f1e6}-\u{1f1ff}]/gu;
-const letterOn = (sign: string) => {
+const ENCLOSED_LETTERS = /[\u{1f150}-\u{1f169}\u{1f170}-\u{1f189}\u{1f1e6}-\u{1f1ff}]/gu;
+const enclosedLetter = (sign: string) => {
   const code = sign.codePointAt(0)!;
   return String.fromCharCode(65 + (code < 0x1f1e6 ? (code - 0x1f150) % 32 : code - 0x1f1e6));
 };
 
 /** Has to be fast: it runs for every existing name whenever somebody chooses a new one. */
-function plain(name: string): string {
+function replaceLookalikes(name: string): string {
   let look = '';
-  for (const letter of name) look += LIKENESSES.get(letter) ?? letter;
+  for (const letter of name) look += LOOKALIKES.get(letter) ?? letter;
   return look;
 }
 
 /** White space, the variation selector for emojis, and a combining dot on i or j. */
-const HARDLY_SEEN = /\s|\ufe0f|(?<=[ij])\u0307/gu;
+const IGNORED = /\s|\ufe0f|(?<=[ij])\u0307/gu;
 
-const unfolded = (name: string) =>
-  name.normalize('NFKD').replace(HARDLY_SEEN, '').replace(ON_SIGNS, letterOn);
+const normalized = (name: string) =>
+  name.normalize('NFKD').replace(IGNORED, '').replace(ENCLOSED_LETTERS, enclosedLetter);
 
 /** ASCII and usual Chinese characters, which need no normalization. */
-const USUAL = /^[!-~\u4e00-\u9fff]*$/;
+const COMMON = /^[!-~\u4e00-\u9fff]*$/;
 
 /** The same text for all spellings of a name that look alike: full or half width, or lookalike letters. */
 const lookOf = (name: string) =>
   // `plain` also runs before normalization, which turns a Greek ϲ into a letter without lookalikes.
-  plain(USUAL.test(name) ? name : unfolded(plain(name)));
+  replaceLookalikes(COMMON.test(name) ? name : normalized(replaceLookalikes(name)));
 
 /** Returns a test whether an existing name looks like this one. */
 export const looksLike = (name: string): ((taken: string) => boolean) => {
   const look = lookOf(name);
   // A quick first test, as this runs for every name in the world: most have another last character.
-  const endsSo = (taken: string) => !USUAL.test(taken) || look.endsWith(plain(taken.slice(-1)));
-  return (taken) => endsSo(taken) && lookOf(taken) === look;
+  const mayMatch = (taken: string) =>
+    !COMMON.test(taken) || look.endsWith(replaceLookalikes(taken.slice(-1)));
+  return (taken) => mayMatch(taken) && lookOf(taken) === look;
 };
 
 /** The names that look like none of those that are taken. */
@@ -96,7 +97,8 @@ export function isName(text: string): boolean {
   const seen = visible(text);
   const characters = lookOf(seen).replace(BETWEEN_CHARACTERS, '');
   const letters = lookOf(seen.replace(BETWEEN_LETTERS, '')).replace(NO_LETTERS, '');
-  const isGamesOwn = GAMES_OWN.test(characters) || GAMES_OFFICE.test(characters) || GAME_MASTER.test(letters);
+  const isGamesOwn =
+    OFFICIAL_WORDS.test(characters) || OFFICIAL_TITLES.test(characters) || GAME_MASTER.test(letters);
   return isLegible(text) && !isGamesOwn;
 }
 

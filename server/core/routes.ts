@@ -31,16 +31,16 @@ export type Route = (
   visit: Visit,
 ) => Promise<object | string> | object | string;
 
-const LARGEST_FORM = 100_000;
+const MAX_FORM_BYTES = 100_000;
 /** More network chunks than a form ever arrives in. */
-const MOST_PARTS = 1000;
+const MAX_CHUNKS = 1000;
 /** A year, so that the browser is still recognized after it was closed. */
 const COOKIE_SECONDS = 365 * 24 * 60 * 60;
 /** Far more than any service needs. Parsing thousands would delay everybody's login. */
-const MOST_FIELDS = 50;
+const MAX_FIELDS = 50;
 
 /** Services that also answer GET: a picture, a page, and a signed request. */
-const LOOKED_UP: readonly string[] = [
+const GET_SERVICES: readonly string[] = [
   '/vericode/generate',
   '/pay/h5',
   '/order/paid',
@@ -51,7 +51,7 @@ const LOOKED_UP: readonly string[] = [
  * they may not, so other websites could call them.
  */
 export const isTaken = (path: string, { method }: IncomingMessage): boolean =>
-  method === 'POST' || LOOKED_UP.includes(path);
+  method === 'POST' || GET_SERVICES.includes(path);
 
 /** Runs the handler by `inTurn`, which queues it. */
 export async function answerRoute(
@@ -59,15 +59,15 @@ export async function answerRoute(
   route: Route,
   request: IncomingMessage,
   response: ServerResponse,
-  inTurn: <Outcome>(work: () => Outcome | Promise<Outcome>) => Promise<Outcome>,
+  enqueue: <Outcome>(work: () => Outcome | Promise<Outcome>) => Promise<Outcome>,
 ): Promise<void> {
   // A line that breaks, or a form that is too large, is the visitor's affair: strangers would fill the log with them.
   const form = await readForm(request).catch(() => undefined);
-  if (form === undefined || form.split('&', MOST_FIELDS + 1).length > MOST_FIELDS) {
+  if (form === undefined || form.split('&', MAX_FIELDS + 1).length > MAX_FIELDS) {
     response.writeHead(400).end();
     return;
   }
-  const answer = await inTurn(() => {
+  const answer = await enqueue(() => {
     const fields = Object.fromEntries(new URLSearchParams(form));
     return world.change(() => route(world, fields, visitOf(request, response)));
   });
@@ -90,7 +90,7 @@ export function sendFailure(response: ServerResponse, error: unknown): void {
 export function takeParts(request: IncomingMessage, take: (part: Buffer) => void = () => {}): void {
   let parts = 0;
   request.on('data', (part: Buffer) => {
-    if (++parts > MOST_PARTS) request.destroy();
+    if (++parts > MAX_CHUNKS) request.destroy();
     else take(part);
   });
 }
@@ -99,11 +99,11 @@ export function takeParts(request: IncomingMessage, take: (part: Buffer) => void
 async function readForm(request: IncomingMessage): Promise<string> {
   if (request.method !== 'POST') return new URL(request.url ?? '/', 'http://localhost').search;
   // A form may arrive byte by byte, and a string built that way would take thirty times as much memory.
-  const form = Buffer.allocUnsafe(LARGEST_FORM);
+  const form = Buffer.allocUnsafe(MAX_FORM_BYTES);
   let length = 0;
   await new Promise<void>((done, fail) => {
     takeParts(request, (part) => {
-      if (length + part.length > LARGEST_FORM) fail(new Error('the form is too large'));
+      if (length + part.length > MAX_FORM_BYTES) fail(new Error('the form is too large'));
       else length += part.copy(form, length);
     });
     request.on('end', done).on('close', fail);
@@ -112,14 +112,14 @@ async function readForm(request: IncomingMessage): Promise<string> {
 }
 
 /** The client's network address. For IPv6 only three groups: one household can own all addresses below them. */
-function placeOf({ socket: { remoteAddress = '' } }: IncomingMessage): string {
+function addressOf({ socket: { remoteAddress = '' } }: IncomingMessage): string {
   const isNetwork = remoteAddress.includes(':') && !remoteAddress.includes('.');
   const [first, second = '0', third = '0'] = remoteAddress.split('::')[0].split(':');
   return isNetwork ? [first, second, third].join(':') : remoteAddress;
 }
 
 export const visitorOf = (request: IncomingMessage): Visitor => ({
-  place: placeOf(request),
+  place: addressOf(request),
   hasLeft: () => request.socket.destroyed,
 });
 
