@@ -29,7 +29,7 @@ interface Order {
   orderId: number;
   orderPos: number;
   getTime: number;
-  /** The second from which it can be delivered. */
+  /** Time in seconds from which the order can be delivered. */
   readyAt: number;
   goods: Item[];
 }
@@ -43,7 +43,10 @@ const today = dailyData('orderCounts', () => ({ delivered: 0, bought: 0, refresh
 
 const limits = () => row('global', 1)!;
 
-/** The flowers of the player's level, and what their workshops can make of those. */
+/**
+ * Ids of the goods that the player can produce: unlocked flowers, and products that the player's workshops make from
+ * them.
+ */
 export function makeableGoods(player: Player): number[] {
   const flowers = [...table('flowerPlant').values()];
   const level = levelOf(player);
@@ -53,7 +56,7 @@ export function makeableGoods(player: Player): number[] {
     .flatMap(
       ({ buildId }) => row('manageBuildingFormula', row('manageBuildingId', buildId)!.unlock1Formula) ?? [],
     );
-  // A product may be the material of another.
+  // Repeat until nothing is added, since a product can be the material of another one.
   for (let known = 0; known < goods.size; ) {
     known = goods.size;
     for (const { outputItem, material } of formulas)
@@ -62,7 +65,10 @@ export function makeableGoods(player: Player): number[] {
   return [...goods];
 }
 
-/** The order that the guide has the player deliver asks for something at hand. */
+/**
+ * Draws the goods that an order asks for. The practice order of the new-player guide asks for one item that the
+ * player already has.
+ */
 function drawGoods(player: Player, { kindNumLimit, itemVolume }: OrderRow, isLesson: boolean): Item[] {
   const choice = makeableGoods(player);
   const atHand = isLesson && choice.find((id) => count(player, id) > 0);
@@ -98,7 +104,7 @@ const dealAll = (world: World, player: Player) =>
 
 const waitOf = (world: World, { readyAt }: Order) => world.clock.left(readyAt, limits().singleOrderRefresh);
 
-/** The red point lights wherever the player is by then. */
+/** Sets a timer that updates the red point when the order can be delivered. */
 function tellOfArrival(world: World, player: Player, order: Order): void {
   const wait = waitOf(world, order);
   const tell = () => pushRedPoint(world, player, ORDER_DELIVERABLE);
@@ -162,7 +168,7 @@ redPoint(
     ) && mayDeliver(world, player),
 );
 
-/** The board on which the fairy folk ask for goods. */
+/** The order board, where fairies ask for goods and pay for them. */
 export default feature({
   handlers: {
     get_user_order_info(world, player) {

@@ -4,15 +4,16 @@ import { feature } from './core/feature';
 import { type Player, playerData, type World } from './core/World';
 
 const diary = playerData('playTime', () => ({
-  /** The day that the seconds were played on. */
+  /** The day to which `seconds` belongs. */
   day: 0,
   seconds: 0,
-  /** On how many days the player has been here, up to that one. */
+  /** Number of days on which the player has played, up to `day`. */
   days: 0,
-  /** When the player came, 0 while away. */
+  /** Start of the present session, or 0 while the player is offline. */
   since: 0,
-  /** The month that the yuan were paid in. */
+  /** The month to which `paid` belongs. */
   month: 0,
+  /** Payments in yuan. */
   paid: 0,
 }));
 
@@ -22,26 +23,26 @@ const monthOf = (seconds: number) => {
   return date.getFullYear() * 12 + date.getMonth();
 };
 
-/** How many seconds the player has been here today. */
+/** Seconds that the player has been online today. */
 export function playedToday(world: World, player: Player, now = world.clock.now): number {
   const { day, seconds, since } = diary(player);
   const before = day === dayOf(now) ? seconds : 0;
   return before + (since ? Math.max(0, now - Math.max(since, midnightBefore(now))) : 0);
 }
 
-/** On how many days the player has been here, today included. */
+/** Number of days on which the player has been online, including today. */
 export function daysPlayed(world: World, player: Player, now = world.clock.now): number {
   const { day, days, since } = diary(player);
   return days + (since ? Math.max(0, dayOf(now) - day) : 0);
 }
 
-/** How many yuan the player has paid this month. */
+/** Yuan that the player has paid this month. */
 export function paidThisMonth(world: World, player: Player): number {
   const { month, paid } = diary(player);
   return month === monthOf(world.clock.now) ? paid : 0;
 }
 
-/** Enters what was played until now. */
+/** Saves the play time up to `now`. */
 function note(world: World, player: Player, now: number): void {
   const seconds = playedToday(world, player, now);
   const day = dayOf(now);
@@ -56,25 +57,25 @@ export function startPlaying(world: World, player: Player): void {
   diary(player).since = now;
 }
 
-/** The seconds that the player was away before do not count. */
+/** Ends the session. The last `away` seconds do not count, because nothing came from the client in them. */
 function stopPlaying(world: World, player: Player, away = 0): void {
   note(world, player, world.clock.now - away);
   diary(player).since = 0;
 }
 
-/** The player gives a sign of life, after so many seconds without one. */
+/** Call this at each heartbeat. If the client was silent for `away` seconds, they do not count as play time. */
 export function goOnPlaying(world: World, player: Player, away: number): void {
   const isPutBack = diary.survey(player).since > world.clock.now;
-  // Else the computer may have slept, and the server with it.
+  // Otherwise, the computer may have been asleep, and the server with it.
   if (away === 0 && !isPutBack) return;
   stopPlaying(world, player, away);
   startPlaying(world, player);
 }
 
-/** What the rules for minors go by. */
+/** Counts play time and payments, which the rules for minors limit. */
 export default feature({
   start(world) {
-    // The time after a crash is nobody's play time.
+    // After a crash, saved sessions are still open. The time since then must not count as play time.
     for (const player of world.players.values()) diary(player).since = 0;
     world.onLeft((player, away) => stopPlaying(world, player, away));
     world.onPlayerAction(({ player, kind, count: yuan }) => {

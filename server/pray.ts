@@ -6,13 +6,13 @@ import type { Player } from './core/World';
 import { count, take } from './item';
 import { type AwakeRow, leadOf } from './role';
 
-/** The forms that a player's own figure can take besides the first. */
+/** Forms that the player's own figure can unlock. The first form is not among them. */
 function formsOf(player: Player): AwakeRow[] {
   const lead = leadOf(player);
   return [...table('awakeBase').values()].filter((form) => form.froleID === lead.id);
 }
 
-/** The forms of the player's own figure. */
+/** Forms of the player's own figure: unlocking them and choosing one. */
 export default feature({
   handlers: {
     get_leading_role_pray(_world, player) {

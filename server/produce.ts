@@ -10,10 +10,10 @@ import { treeLevelOf } from './spirittree';
 
 const NO_WORKSHOP = 1101005;
 
-/** The levels of workshops. What they make is in `mapItem.ts`. */
+/** Upgrades of workshops. Their production is in `mapItem.ts`. */
 export default feature({
   handlers: {
-    /** A batch that is under way keeps the pace at which it began. */
+    /** Raises a workshop's level. Products that have already been started keep their old speed. */
     build_upgrade_level(world, player, { getTime }) {
       const item = itemOf(player, getTime);
       const { workshop } = item;

@@ -13,10 +13,14 @@ import { isGuided } from './guide/pupil';
 import { give, type Item, take } from './item';
 import { areGathered, changesBag, credit, creditsOf, type Gains, toHandOver } from './task/goods';
 
-/** How many characters wait for a player at a time. Those far away must not keep others from the door. */
+/**
+ * Limits on characters who wait for a player at the same time. The garden has its own limit, so that characters on
+ * other maps do not keep new ones from coming there.
+ */
 const AT_ONCE = { home: 2, elsewhere: 1 };
-/** Seconds without a new character after one has left, and between two looks for who may come. */
+/** Seconds without new characters after an event is finished. */
 const QUIET = 10 * MINUTE;
+/** Seconds between two checks for new characters. */
 const ROUND = 3 * MINUTE;
 
 type TaskRow = Row<'randomTask'>;
@@ -28,13 +32,13 @@ interface Running {
   taskEndTime: number;
   eventEndTime: number;
   choice: number;
-  /** Nothing is counted before its task has begun. */
+  /** Items received since the task began. Undefined before that. */
   gains?: Gains;
 }
 
 const events = playerData('randomEvents', () => ({
   running: {} as Record<number, Running>,
-  /** When an event that is over may come again. */
+  /** Time from which each finished event may happen again, by event id. */
   back: {} as Record<number, number>,
   quietUntil: 0,
 }));
@@ -78,7 +82,7 @@ const figureOf = ({ npc: [roleId, ...place] }: TaskRow) => ({
 });
 type Figure = ReturnType<typeof figureOf>;
 
-/** Whether a character is not out already, finds its place free, and not too many others around. */
+/** Whether a character can appear: it is not out yet, its place is free, and the limit is not reached. */
 function hasRoom({ roleId, place, isHome }: Figure, others: readonly Figure[]): boolean {
   if (others.some((other) => other.roleId === roleId || other.place === place)) return false;
   return (
@@ -86,7 +90,7 @@ function hasRoom({ roleId, place, isHome }: Figure, others: readonly Figure[]): 
   );
 }
 
-/** Sends off the characters whose time is over and lets others come by; gives the new ones. */
+/** Removes expired events, starts new ones and returns the new ones. */
 function meet(world: World, player: Player): Running[] {
   dropPast(world, player);
   const { running, back, quietUntil } = events(player);
@@ -135,7 +139,7 @@ function runningEvent(world: World, player: Player, eventId: number): Running {
   return event;
 }
 
-/** A reward may depend on the option that was chosen in the story. */
+/** Returns a task's reward. It may depend on the option that the player chose in the story. */
 function rewardOf({ taskReward }: TaskRow, choice: number): Item[] {
   const hasChoice = taskReward.some(({ v1 }) => v1 !== taskReward[0].v1);
   const chosen = hasChoice ? taskReward.filter(({ v1 }) => v1 === Math.max(0, choice - 1)) : taskReward;
@@ -151,7 +155,7 @@ function moveOn(world: World, player: Player, event: Running): void {
   } else {
     end(world, player, event.eventId);
     events(player).quietUntil = world.clock.now + QUIET;
-    // Told as over, so that its figure leaves even where the reply is lost.
+    // Sent as expired, so that the client removes the character even if the reply is lost.
     event.eventEndTime = world.clock.now - 1;
   }
   tell(world, player, [event]);
@@ -174,7 +178,7 @@ export default feature({
     submit_random_event_task(world, player, { eventId, choice }) {
       const event = runningEvent(world, player, eventId);
       const task = taskOf(event);
-      // An option that the story does not offer has no reward either.
+      // An empty reward means that the story has no such option.
       if (task.taskType !== STORY || event.taskEndTime === 0 || rewardOf(task, choice).length === 0)
         throw new GameError(REFUSED.WRONG_TASK_STATE);
       if (event.status === 0) update(event, { status: DONE, choice });
@@ -201,7 +205,9 @@ export default feature({
     });
     world.clock.every(ROUND, () => makeRound(world));
   },
-  /** No character who comes by chance may stand in a picture, or take a tap that was meant for the map. */
+  /**
+   * Keeps random characters away for a day, because they could appear in screenshots or catch taps meant for the map.
+   */
   advanced(world, player) {
     events(player).quietUntil = world.clock.now + DAY;
   },

@@ -8,16 +8,16 @@ import { give } from './item';
 import { NO_REWARD, rewardsOf } from './offers/rewards';
 
 const rebate = playerData('rebate', () => ({
-  /** The calendar day of the purchase, 0 before it. */
+  /** Day of the purchase, or 0 before it. */
   boughtOn: 0,
   claimed: [] as number[],
 }));
 
-/** A reward that was not fetched on its day waits. */
+/** Days whose reward the player can claim now. Rewards do not expire. */
 function dueDays(world: World, player: Player): number[] {
   const own = rebate(player);
   const today = dayOf(world.clock.now);
-  // A purchase on a day still to come was made while the machine's clock went wrong.
+  // A purchase date in the future comes from a wrong system clock, so it is corrected.
   own.boughtOn = Math.min(own.boughtOn, today);
   const { boughtOn, claimed } = own;
   const daysSince = boughtOn > 0 ? today - boughtOn : 0;
@@ -26,7 +26,10 @@ function dueDays(world: World, player: Player): number[] {
 
 const toBits = (days: number[]) => days.reduce((bits, day) => bits | (1 << (day - 1)), 0);
 
-/** The rewards of the two days after the rebate pack was bought. That of the purchase is the product's `extra`. */
+/**
+ * Rewards for the two days after the purchase of the rebate pack. The reward on the day itself is the product's
+ * `extra`.
+ */
 export default feature({
   handlers: {
     get_pay_back_reward_status: (world, player) => ({

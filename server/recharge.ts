@@ -16,7 +16,10 @@ type Product = Row<'rechargeShopOffical'>;
 const cardOf = (productId: number) => CARDS.find((card) => productOfCard(card) === productId);
 
 const purchases = playerData('purchases', () => ({
-  /** How often each product was paid, and handed over; and whether something else came in place of what was owned. */
+  /**
+   * How often each product was paid and delivered. `isExchanged`: the last delivery replaced items that the player
+   * owned.
+   */
   products: {} as Record<number, { paid: number; delivered: number; isExchanged?: boolean }>,
 }));
 
@@ -29,7 +32,7 @@ function purchaseOf(player: Player, productId: number) {
 export const timesBought = (player: Player, productId: number): number =>
   purchases(player).products[productId]?.delivered ?? 0;
 
-/** What is for sale under that number. It refuses what the player can't buy now. */
+/** Returns the product, or throws if the player cannot buy it now. */
 export function checkOffer(world: World, player: Player, productID: number): Product {
   const product = row('rechargeShopOffical', productID);
   if (!product) throw new GameError(REFUSED.NOT_SOLD);
@@ -40,7 +43,7 @@ export function checkOffer(world: World, player: Player, productID: number): Pro
   return product;
 }
 
-/** Hands over what has been paid. */
+/** Gives the player a product that has been paid for. */
 export function deliver(world: World, player: Player, productID: number): void {
   const product = row('rechargeShopOffical', productID)!;
   const purchase = purchaseOf(player, productID);
@@ -57,7 +60,7 @@ export function deliver(world: World, player: Player, productID: number): void {
   world.push(player, new pb.sc_pay_finish_notify({ productID, items, extItms, isExchanged }));
 }
 
-/** What is sold for money. */
+/** Products that are sold for money. */
 export default feature({
   handlers: {
     get_user_product_info: (_world, player) => ({
@@ -66,7 +69,7 @@ export default feature({
           new pb.productInfo({ productID: Number(id), payCount: paid, finishCount: delivered, isExchanged }),
       ),
     }),
-    /** Developers get what they order; everybody else pays at the channel's cash desk. */
+    /** Lets developers buy without paying. All other players pay at the cash desk. */
     online_test_pay(world, player, { productID }) {
       if (!world.isInternal) throw new GameError(REFUSED.NOT_FOR_SALE);
       checkOffer(world, player, productID);
@@ -77,7 +80,7 @@ export default feature({
       if (row('rechargeShopOffical', productID)) purchaseOf(player, productID).paid++;
       return {};
     },
-    /** Nothing that was paid is ever left to be handed over here. */
+    /** Does nothing, because products are delivered as soon as they are paid. */
     active_user_unfinish_order: () => ({}),
   },
 });

@@ -37,7 +37,7 @@ const nothingYet = () => ({
 type Totals = ReturnType<typeof nothingYet>;
 
 interface Rule {
-  /** The field with a bit for each step that was claimed, by its place among the activity's steps. */
+  /** Field that marks the claimed steps, with one bit for each step in the order of the activity. */
   claimed: keyof Totals;
   isReached(totals: Totals, step: Step): boolean;
 }
@@ -70,7 +70,10 @@ const records = playerData('rechargeActivity', () => ({
   before: null as object | null,
 }));
 
-/** They begin anew with each fortnight. The sequence waits on a day until enough was paid on it. */
+/**
+ * Returns the player's totals, which start again each fortnight. The daily sequence moves to its next day only after
+ * enough was paid.
+ */
 function totalsOf(world: World, player: Player): Totals {
   const record = turnTo(records(player), 'fortnight', fortnightOf(world).number, () => ({
     totals: nothingYet(),
@@ -86,7 +89,10 @@ function totalsOf(world: World, player: Player): Totals {
   return totals;
 }
 
-/** All steps, moved to the present fortnight. One whose window holds no time at all stays closed. */
+/**
+ * All steps, with their dates moved to the present fortnight. A step whose dates leave no time between them stays
+ * closed.
+ */
 function presentSteps(world: World): Step[] {
   const { start, end } = fortnightOf(world);
   const window = { openDate: textOfSeconds(start), closeDate: textOfSeconds(end) };
@@ -95,7 +101,7 @@ function presentSteps(world: World): Step[] {
   );
 }
 
-/** None where the player cannot see the activity. */
+/** The activity's steps, or none if the player cannot see the activity. */
 function offeredSteps(world: World, player: Player, activity: Activity): Step[] {
   const steps = presentSteps(world).filter(({ type }) => type === activity);
   const paid = totalsOf(world, player).accumulatePayCnt;
@@ -110,7 +116,7 @@ function hasReward(world: World, player: Player, activity: Activity): boolean {
   );
 }
 
-/** Lights the red points of those activities that now have a reward waiting. */
+/** Lights the red points of activities that have a reward to claim. */
 function tellOfRewards(world: World, player: Player, activities: Activity[] = ACTIVITIES): void {
   for (const activity of activities)
     if (hasReward(world, player, activity)) pushRedPoint(world, player, redPointOf(activity));
@@ -133,11 +139,11 @@ handOut('rechargeActivity', presentSteps);
 for (const activity of ACTIVITIES)
   redPoint(redPointOf(activity), (world, player) => hasReward(world, player, activity));
 
-/** Rewards for what is paid and spent within a fortnight. */
+/** Rewards for paying money and spending leaves within a fortnight. */
 export default feature({
   handlers: {
     get_activity_gift_bag_info(world, player) {
-      // Red points of the fortnight before may still be lit.
+      // Update red points that may still be lit from the last fortnight.
       for (const activity of ACTIVITIES) pushRedPoint(world, player, redPointOf(activity));
       return { ...totalsOf(world, player), paidInPetals: records(player).paidInPetals };
     },

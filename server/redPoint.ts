@@ -7,7 +7,7 @@ import type { Player, World } from './core/World';
 type IsLit = (world: World, player: Player) => boolean;
 const rules = new Registry<number, IsLit>('red point');
 
-/** Says when a red point is lit. It is judged whenever a client asks. Call it while the module loads. */
+/** Registers the function that decides whether a red point is lit. Call it while the module loads. */
 export function redPoint(id: number, isLit: IsLit): void {
   rules.set(id, isLit);
 }
@@ -20,7 +20,7 @@ export function litPoints(world: World, player: Player): number[] {
   return redPoints().filter((id) => isPointLit(world, player, id));
 }
 
-/** Tells a player unasked how a red point now stands. */
+/** Sends the player a notice whether the red point is lit now. */
 export function pushRedPoint(world: World, player: Player, id: number): void {
   Transaction.beforeCommit(`red point ${id} of ${player.uid}`, () => {
     const news = isPointLit(world, player, id) ? { point: id } : { remove: id };

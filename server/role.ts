@@ -27,7 +27,7 @@ const CANNOT_AWAKEN = 1103012;
 const FIRST_FAIRY = 1410001;
 const ADVANCED_ROLES = 12;
 
-/** A role as it is kept. */
+/** A role as it is saved. */
 export interface KeptRole {
   id: number;
   isLead: number;
@@ -43,10 +43,10 @@ export interface KeptRole {
   achvAttrs: { attr: number; value: number }[];
 }
 
-/** In the order in which they came. */
+/** In the order in which the player got them. */
 const roles = playerData('roles', () => ({ list: [] as KeptRole[] }));
 
-/** Only `addRoles` makes them more, since the client has to hear of each. */
+/** The player's roles. Add new ones only with `addRoles`, which notifies the client. */
 export const allRoles = (player: Player): readonly KeptRole[] => roles(player).list;
 
 export function findRole(player: Player, id: number): KeptRole | undefined {
@@ -65,7 +65,7 @@ export function leadOf(player: Player): KeptRole {
 
 const levels = () => [...table('characterLevel').values()];
 
-/** The own figure grows with its player. */
+/** Level of a role. The player's own figure always has the player's level. */
 export function roleLevel(player: Player, role: KeptRole): number {
   return role.isLead ? levelOf(player) : levelByExp(levels(), role.exp).lv;
 }
@@ -104,7 +104,7 @@ function addRoles(world: World, player: Player, ids: number[]): void {
   world.push(player, notice);
 }
 
-/** Roles stay for good, and nobody has one twice. */
+/** Lets roles be given like items. They cannot be taken away, and a player has each one only once. */
 keep([14], {
   count: (player, id) => (findRole(player, id) ? 1 : 0),
   change(world, player, items) {
@@ -116,12 +116,12 @@ keep([14], {
   },
 });
 
-/** Whether `addFavour` would take any more. */
+/** Whether the role's favour can still rise at its present favour level. */
 export const hasRoomForFavour = (role: KeptRole): boolean => role.favor < (favourLevel(role)?.v1 ?? 0);
 
 /**
- * Raises a role's favour up to where its level closes. There the role asks its first favour, and the last one
- * ends the level; a level without favour tasks ends by itself. Gives by how much the favour has risen.
+ * Raises a role's favour, at most to the limit of its favour level, and returns the increase. At the limit, the
+ * role's favour tasks begin, and the last of them raises the level. Without such tasks, the level rises at once.
  */
 export function addFavour(world: World, player: Player, role: KeptRole, amount: number): number {
   const closing = favourLevel(role);
@@ -145,7 +145,9 @@ export function raiseFavourLevel(world: World, player: Player, role: KeptRole): 
   world.emitAction(player, 'favour level', role.id, role.favorLvl);
 }
 
-/** {the favour that closes the role's level, its first favour task, how many there are} */
+/**
+ * The role's present favour level: {favour at which it is full, id of its first favour task, number of its tasks}.
+ */
 export function favourLevel(role: KeptRole): Triple | undefined {
   return row('characterId', role.id)!.relationShip[role.favorLvl - 1];
 }
@@ -154,7 +156,9 @@ function tellFavour(world: World, player: Player, { id, favorLvl, favor }: KeptR
   world.push(player, new pb.sc_favor_info_change_notify({ roleId: id, favorLvl, favorNum: favor }));
 }
 
-/** Gifts of the kind that a role likes count half as much again, the one it loves most twice. */
+/**
+ * Favour that a gift brings: 1.5 times its value if the role likes the kind, twice its value for the favourite item.
+ */
 function favourOfGift(roleId: number, giftId: number): number {
   const { hobbyType, hobbyItem } = row('characterId', roleId)!;
   const { value, valueType } = row('itemBag', giftId)!;
@@ -164,7 +168,7 @@ function favourOfGift(roleId: number, giftId: number): number {
 
 export type AwakeRow = Row<'awakeBase'>;
 
-/** Whether a role can take on a form, if there is a fairy sprite for it. */
+/** Whether one of the player's roles can awaken to this form. The fairy sprite that it costs is not checked. */
 function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeRow): boolean {
   const role = findRole(player, froleID);
   if (!role || role.isLead || findRole(player, rroleID)) return false;
@@ -174,7 +178,7 @@ function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeR
   });
 }
 
-/** Another sprite of a form that is awake would wake nobody. */
+/** A fairy sprite counts as owned even after its form is awake, because a second sprite would be useless. */
 keep([KIND.FAIRY_SPRITE], {
   ...itemBag,
   owns: (player, spriteId) =>
@@ -293,7 +297,7 @@ export default feature({
   advanced(world, player) {
     const ids = [...table('characterId').keys()].map(Number);
     addRoles(world, player, ids.filter((id) => id >= FIRST_FAIRY).slice(0, ADVANCED_ROLES));
-    // Each a little behind the one before, and all with room to grow.
+    // Each partner gets a lower level than the one before, and all are below the player's level.
     for (const [place, role] of allRoles(player)
       .filter(({ isLead }) => !isLead)
       .entries()) {
@@ -302,7 +306,7 @@ export default feature({
   },
 });
 
-/** How far a role's blessing has come in its stage. */
+/** Progress of the role's blessing in its present stage. */
 function blessingOf(role: KeptRole) {
   const blessing = row('characterBless', role.id)!;
   const stage = role.blessLvl as 1 | 2 | 3 | 4 | 5;

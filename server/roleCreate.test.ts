@@ -53,7 +53,7 @@ test('an account without a role takes a free name, becomes a player once, and ma
   name(NEWCOMER, '一二三四五六七')();
   expect(userBase(world, world.player(NEWCOMER.uid)).nick).toBe('一二三四五六七');
   expect(name(OTHER, '小鱼')()).toEqual({ result: 0 });
-  // What the client leaves of 🌶️.
+  // The client removes 🌶️ but leaves its second, invisible character.
   name(NEWCOMER, '辣椒\ufe0f')();
   expect(userBase(world, world.player(NEWCOMER.uid)).nick).toBe('辣椒');
 });

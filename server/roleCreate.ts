@@ -14,22 +14,24 @@ const LONGEST_FIRST_NAME = 5;
 const LONGEST_LATER_NAME = 7;
 const RECOMMENDED = 10;
 
-/** Any of the first goes with any of the second. */
+/** Beginnings and endings of recommended names. Each beginning goes with each ending. */
 const RECOMMENDED_NAMES = [
   ['晨露', '小雪', '糯米', '青柠', '云朵', '月芽', '蜜桃', '星野', '风铃', '白茶', '半夏', '栗子', '薄荷'],
   ['', '酱', '同学', '小姐', '先生', '园丁', '不困', '汽水', '回信', '在飞', '开花啦', '睡醒了', '好朋友'],
 ] as const;
 
-/** The names of accounts that have none but a name yet. */
+/** Names of accounts that have chosen a name but have no role yet. */
 const named = worldRecords<string>('chosenNames');
 
-/** The account that asks. It has entered, though it may not have a player. */
+/**
+ * Returns the account id of a client, or throws if the client has not entered. The account may not have a player yet.
+ */
 function accountOf({ uid }: Asker): number {
   if (!uid) throw new GameError(REFUSED.UNKNOWN, 'enter a server first');
   return uid;
 }
 
-/** The names of all others, which an account could not have beside them. */
+/** Names that this account cannot take, because others use them. */
 function takenNames(world: World, uid: number): string[] {
   const reserved = named(world)
     .entries()
@@ -45,7 +47,7 @@ const shuffled = <T>(list: T[]) =>
     .sort((a, b) => a.order - b.order)
     .map(({ each }) => each);
 
-/** How an account gets its role: first a name, then a sex and a face. The name may be changed later. */
+/** Role creation: an account chooses a name, then a sex and a face. The name can be changed later. */
 export default feature({
   entry: {
     get_recommend_nick(world, asker) {
@@ -60,7 +62,7 @@ export default feature({
       const refuse = (text: string) => new GameError(REFUSED.AS_TOLD, text);
       const player = world.players.get(uid);
       const longest = player ? LONGEST_LATER_NAME : LONGEST_FIRST_NAME;
-      // The client takes emojis out, and may leave what joined their parts.
+      // The client removes emojis, but may leave invisible characters that were part of them.
       const name = visible(uname);
       if (name === '') throw refuse('角色名不能为空哦^_^');
       if ([...name].length > longest) throw refuse(`名字太长啦，最多${longest}个字哦~`);

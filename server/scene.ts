@@ -27,12 +27,12 @@ import { vaultBattles } from './scene/vault';
 interface Battle extends Course {
   kind: number;
   stageId: number;
-  /** How it ended, kept for whoever asks again. */
+  /** Result and rewards once the battle is over. Saved so that a repeated request gets the same reply. */
   end: { result: number; rewards: Item[] } | null;
 }
 
 export const battles = playerData('battle', () => ({
-  /** Tests set it to have the same luck every time; 0 for fresh luck. */
+  /** Random seed that tests set to get the same battle each time. With 0, each battle gets a new seed. */
   seed: 0,
   last: null as Battle | null,
 }));
@@ -55,7 +55,7 @@ function running(player: Player): Battle {
   return last;
 }
 
-/** Those on the seats, the player's own figure first. */
+/** Fighters for the roles in the player's lineup, with the player's own figure first. */
 function teamOf(player: Player): Fighter[] {
   return seatsOf(player)
     .flatMap((id, seat) => (id > 0 ? [{ role: roleOf(player, id), position: seat + 1 }] : []))
@@ -69,14 +69,14 @@ function begin(world: World, player: Player, kind: number, stageId: number): Bat
   const team = teamOf(player);
   const dice = diceOf(player);
   const { last } = battles(player);
-  // A start whose reply was lost is paid for already.
+  // The client repeats the request if the reply was lost. The battle is already paid for then.
   const isPaid = last?.kind === kind && last.stageId === stageId && last.wave === 0 && !last.end;
   const opposition = isPaid ? last.opposition : rules.enter(world, player, stageId, dice);
   const prayers = prayersOf(player).filter((id) => id > 0);
   return { ...newCourse(opposition, team, prayers, dice), kind, stageId, end: null };
 }
 
-/** Notes how a battle ends, and what that has brought; the caller hands it over. */
+/** Records the result of a battle and its rewards. The caller gives the rewards to the player. */
 function end(world: World, player: Player, battle: Battle, { result, last }: ReturnType<typeof endWave>) {
   const { kind, stageId } = battle;
   const isWon = result === FinishResult.CLEARED;
@@ -85,7 +85,7 @@ function end(world: World, player: Player, battle: Battle, { result, last }: Ret
   return battle.end;
 }
 
-/** Ends the wave or the battle. Asked again between waves, it changes nothing. */
+/** Ends the wave or the battle. A repeated request between two waves changes nothing. */
 function finish(world: World, player: Player, battle: Battle, type: number): void {
   if (type === FinishType.BACK) {
     battle.end = { result: FinishResult.LEFT, rewards: [] };
@@ -100,15 +100,15 @@ function finish(world: World, player: Player, battle: Battle, type: number): voi
   ended.rewards = give(world, player, ended.rewards);
 }
 
-/** Whether the last wave has begun, and no page has said yet that it is over. */
+/** Whether the last wave has begun but the client has not reported its end yet. */
 function isUnheard(player: Player): boolean {
   const { last } = battles.survey(player);
   return Boolean(last?.orders && !last.end && last.wave === last.opposition.waves.length);
 }
 
 /**
- * A page that was lost with its line may have shown the last blow, and never said so. The last wave is decided as it
- * begins, so what it has won comes by a letter.
+ * Ends a battle whose client lost the connection during the last wave. The result of a wave is fixed when it begins,
+ * so the player gets the rewards of a win by mail.
  */
 function endUnheard(world: World, player: Player): void {
   if (!isUnheard(player)) return;
@@ -128,12 +128,12 @@ const standing = ({ field }: Battle, side: number) =>
 
 const toAwards = (items: Item[]) => items.map(({ id, cnt }) => new pb.ItemInfo({ itemId: id, itemCnt: cnt }));
 
-/** Battles in waves. The server fights them; the client shows what happened and says when the player steps in. */
+/** Battles in waves. The server simulates them. The client shows the actions and sends the player's orders. */
 export default feature({
   start(world) {
     world.onArrival((player) => {
       if (!isUnheard(player)) return;
-      // On its own, since nothing that goes wrong there may keep anybody out.
+      // In a timer of its own, so that an error in it does not keep the player from entering.
       world.clock.after(0, () => endUnheard(world, player), `last battle of ${player.uid}`);
     });
   },

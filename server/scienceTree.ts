@@ -19,7 +19,7 @@ const tree = playerData('scienceTree', () => ({ levels: {} as Record<number, num
 
 const levelRow = (id: number, level: number) => row('scienceTree', (10 + id) * 1000 + level)!;
 
-/** What a player's science tree adds to one kind of effect, as the client shows it. */
+/** Bonus that the player's science tree gives for one kind of effect. The client shows the same number. */
 export function scienceEffect(player: Player, kind: number): number {
   const nodes = Object.entries(tree(player).levels).map(([id, level]) => ({
     kinds: row('scienceTreeUnlock', id)!.sciType,
@@ -28,11 +28,14 @@ export function scienceEffect(player: Player, kind: number): number {
   return scienceBonus(nodes, kind);
 }
 
-/** The client can write its flag at any level, so that alone is not enough. */
+/**
+ * Whether the player has opened the science tree. The client sets the flag and could do so too early, so the level is
+ * checked as well.
+ */
 const isTreeOpen = (player: Player) =>
   clientData(player).values[SCIENCE_OPENED.id] === SCIENCE_OPENED.value && levelOf(player) >= SCIENCE_LEVEL;
 
-/** What the next step of a node takes; nothing for one that cannot grow now. */
+/** Cost of a node's next level, or an empty list if the node cannot grow now. */
 function nextCost(player: Player, { sciId, itemNeed, exSciLimit }: NodeRow): Pair[] {
   const { levels } = tree(player);
   if (sciId in levels) return levelRow(sciId, levels[sciId]).itemNeed;
@@ -49,7 +52,7 @@ redPoint(
     }),
 );
 
-/** Takes a node one level up, the first one opening it. */
+/** Raises a node by one level. A new node is opened this way. */
 function grow(world: World, player: Player, sciId: number, isOpened: boolean): void {
   if (!isTreeOpen(player)) throw new GameError(REFUSED.AS_TOLD, '家园绿萝藤还没有开启~');
   const { levels } = tree(player);

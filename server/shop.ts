@@ -14,7 +14,7 @@ type Goods = Row<'shop'>;
 const HOUSE = 2;
 
 const shopping = dailyData('shop', () => ({
-  /** Packs by item. */
+  /** Number of packs bought today, by item id. */
   bought: {} as Record<number, number>,
 }));
 

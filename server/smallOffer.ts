@@ -9,7 +9,9 @@ import { type Player, playerData, type World } from './core/World';
 type OfferRow = Row<'rechargeLimit'>;
 
 const offers = playerData('smallOffers', () => ({
-  /** By offer, of the day on which it last came up. */
+  /**
+   * By offer id: the last day on which it appeared, how often on that day, and since when it is shown (0 if hidden).
+   */
   shown: {} as Record<number, { day: number; times: number; since: number }>,
 }));
 
@@ -23,7 +25,7 @@ function offerOf(world: World, player: Player, { id, limitTime }: OfferRow) {
   return offer;
 }
 
-/** The small packs that come up for a while when something is short. */
+/** Small packs for money, offered for a short time when the player runs out of something. */
 export default feature({
   handlers: {
     get_little_pay_limit: (world, player) => ({

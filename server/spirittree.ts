@@ -28,11 +28,14 @@ const NO_ROOM = 1205004;
 
 const TREE_LEVEL = 1600;
 const TREE_GUIDE = 14;
-/** The level of the tree of a player who has come far. */
+/** Tree level of advanced players in tests. */
 const GROWN = 20;
 
 const tree = playerData('spiritTree', () => ({ level: 1 }));
-/** `nextAt` is 0 while nothing grows: before the first visit, and on a full tree. */
+/**
+ * Crystals on the player's tree. `nextAt` is when the next one is ready, or 0 before the first visit and on a full
+ * tree.
+ */
 const crystals = playerData('crystals', () => ({
   mask: 0,
   nextAt: 0,
@@ -47,7 +50,7 @@ const levelRow = (level: number) =>
     (each) => each.buildingTypeId === TREE_BUILDING_TYPE && each.level === level,
   );
 
-/** How many flowers a player's tree lets grow in the home. */
+/** Maximum number of flowers in the garden, set by the level of the player's tree. */
 export const plantsOfTree = (player: Player): number => levelRow(treeLevelOf(player))!.plantLimit;
 
 const periodOf = (player: Player) => crystalPeriod(treeLevelOf(player), row('global', 1)!.treeEnergy);
@@ -60,14 +63,14 @@ function expectNext(world: World, player: Player, nextAt: number): void {
   tellOfNext(world, player);
 }
 
-/** The red point of the next crystal lights wherever the player is. */
+/** Sets a timer that updates the red point when the next crystal is ready. */
 function tellOfNext(world: World, player: Player): void {
   const wait = crystals(player).nextAt - world.clock.now;
   const tell = () => pushRedPoint(world, player, CRYSTAL_POINT);
   if (wait > 0) world.clock.after(wait, tell, `crystal of ${player.uid}`);
 }
 
-/** Grows what is due, and tells how the tree stands then. */
+/** Adds the crystals that have grown since the last call, and returns the state of the tree. */
 function grow(world: World, player: Player) {
   const kept = crystals(player);
   const { now } = world.clock;
@@ -81,7 +84,10 @@ function grow(world: World, player: Player) {
   return { crystalpos: kept.mask, excesstime: Math.max(0, Math.ceil(kept.nextAt - now)) };
 }
 
-/** The client tells the guide's position, so its favours end for good with the first crystal picked in it. */
+/**
+ * Whether the player still gets the free watering and fixed prize of the new-player guide. They end with the first
+ * crystal picked, because the client could claim to be in the guide forever.
+ */
 const isOwedGuidePrize = (player: Player) => isInGuide(player, TREE_GUIDE) && !crystals(player).hasGuidePrize;
 
 function pick(world: World, player: Player, slot: number) {

@@ -28,41 +28,41 @@ const NO_SUCH_TASK = 1208001;
 
 type TaskRow = Row<'taskData'>;
 
-/** What players did, counted by kind and target. */
+/** Number of the player's actions, by kind and target. */
 const actionCounts = playerData('deeds', () => ({ counts: {} as Record<string, Record<number, number>> }));
 
 interface KeptTask {
   state: number;
-  /** What was done before counts up to this is not counted. */
+  /** Value of the action count when the task appeared. It is subtracted if only later actions count. */
   base: number;
-  /** How far a task of the seven-day challenge has come. It stays there once the challenge is over. */
+  /** Progress of a task in the seven-day challenge. It no longer changes once the challenge is over. */
   step?: number;
 }
 
 const tasks = playerData('tasks', () => ({
   day: 0,
-  /** The visible ones. */
+  /** Tasks that the player sees, by id. */
   open: {} as Record<number, KeptTask>,
   done: {} as Record<number, true>,
-  /** The task that was accepted for the player, until they have been told. */
+  /** Id of a main task that was accepted automatically. Set to 0 once the client is notified. */
   justAccepted: 0,
 }));
 
 interface Counted {
   action: ActionKind;
   matches?: (done: number, target: number) => boolean;
-  /** What was done before the task came counts too, except on daily tasks. */
+  /** Actions before the task appeared count too, except for daily tasks. */
   ever?: true;
 }
 
-/** A target of 0 or 1 stands for any. */
+/** Compares targets. A wanted target of 0 or 1 matches all. */
 const same = (done: number, target: number) => target <= 1 || done === target;
 const ofKind = (id: number, kind: number) => kind === 0 || kindOf(id) === kind;
 const inChronicle = (stageId: number) => Math.floor(stageId / 10000) === 2;
 
-/** The kinds of conditions that count what players do, by the names that handlers give to `world.emitAction`. */
+/** Kinds of conditions that count player actions. Handlers report these actions with `world.emitAction`. */
 const COUNTED: Record<number, Counted> = {
-  // Whoever has fed all roles up to their limit could raise none for a task that came afterwards.
+  // Earlier levels count, because a player whose roles are all at their limit could not raise one for the task.
   1007: { action: 'raise role level', ever: true },
   1100: { action: 'pass stage', matches: same, ever: true },
   1102: { action: 'explore' },
@@ -91,12 +91,15 @@ const COUNTED: Record<number, Counted> = {
   3002: { action: 'claim stamina' },
 };
 
-/** The actions that count for tasks, and whether any task asks what they were done to. */
+/** Actions that count for tasks, each with whether any condition checks its target. */
 const TARGETED = new Map<ActionKind, boolean>();
 for (const { action, matches } of Object.values(COUNTED))
   TARGETED.set(action, TARGETED.get(action) || matches !== undefined);
 
-/** Friends and families have no end, so what was done to each of them is not counted apart. */
+/**
+ * Counts a player action. Targets are counted separately only if a condition checks them, because a count for each
+ * friend or family would make the saved data grow without limit.
+ */
 function countAction({ player, kind, target, count }: PlayerAction): void {
   if (!TARGETED.has(kind)) return;
   const { counts } = actionCounts(player);
@@ -107,7 +110,7 @@ function countAction({ player, kind, target, count }: PlayerAction): void {
 
 type Measure = (world: World, player: Player, target: number) => number;
 
-/** The kinds that ask how things stand. */
+/** Kinds of conditions that check the player's present state, such as the level. */
 const measured = new Registry<number, Measure>('kind of condition', [
   [1000, (_world, player) => levelOf(player)],
   [
@@ -124,8 +127,8 @@ const measured = new Registry<number, Measure>('kind of condition', [
 ]);
 
 /**
- * Says how a feature's own state answers a kind of condition. Call it while the module loads. Tasks look at it after
- * each player action, so a feature that changes that state must emit one.
+ * Registers the function that returns the progress of one kind of condition. Call it while the module loads. Tasks
+ * are checked only after player actions, so a feature must emit one when it changes this progress.
  */
 export function measure(kind: number, how: Measure): void {
   measured.set(kind, how);
@@ -152,7 +155,7 @@ interface OpenTask extends Pick<TaskRow, 'type' | 'task_condition' | 'activity_a
   kept: KeptTask;
 }
 
-/** The open tasks of a player. Every action asks for them, so no more of their rows is copied than is read. */
+/** The player's open tasks. This runs after each action, so only the needed columns are copied. */
 function openTasks(player: Player): OpenTask[] {
   return Object.entries(tasks(player).open).map(([id, kept]) => {
     const { task_id, type, task_condition, activity_award } = rowOf(id);
@@ -173,7 +176,7 @@ function progress(world: World, player: Player, { v1, v2 }: Triple): number {
   return done.reduce((sum, [target, count]) => (matches(Number(target), v2) ? sum + count : sum), 0);
 }
 
-/** Whether what was done before the task came does not count for it. */
+/** Whether only actions after the task appeared count for it. */
 function countsAnew({ type, task_condition }: Pick<TaskRow, 'type' | 'task_condition'>): boolean {
   const counted = COUNTED[task_condition.v1];
   return counted !== undefined && type !== CHALLENGE && (!counted.ever || type === DAILY);
@@ -187,7 +190,9 @@ function canBegin(player: Player, task: TaskRow): boolean {
   return isDue && finish_task_id.every((id) => id === 0 || id in done) && canBeDone(player, task);
 }
 
-/** Brings a player's tasks up to date: the day's anew, those that have come, those that are reached. */
+/**
+ * Updates the player's tasks: replaces daily tasks on a new day, adds new tasks, and marks those that are reached.
+ */
 function refresh(world: World, player: Player): void {
   const kept = tasks(player);
   const today = dayOf(world.clock.now);
@@ -214,7 +219,7 @@ function refresh(world: World, player: Player): void {
   }
 }
 
-/** Never more than the task asks for, whatever the player has beyond that. What was reached stays so. */
+/** Progress of a task, at most the amount that it asks for. A task that was reached stays complete. */
 function stepOf(world: World, player: Player, task: OpenTask): number {
   const { kept, task_condition } = task;
   if (kept.state >= REACHED) return task_condition.v3;
@@ -235,7 +240,7 @@ function visibleTasks(world: World, player: Player): pb.Task[] {
   );
 }
 
-/** What each player was last told, as text. */
+/** The task list that was last sent to each player, as JSON. An unchanged list is not sent again. */
 const told = new WeakMap<Player, string>();
 
 export function tellTaskChanges(world: World, player: Player): void {

@@ -15,13 +15,13 @@ function toolOf(id: number, event: number, count: number): Row<'itemBag'> {
   return tool;
 }
 
-/** A box holds its listed rewards, or the suit that its value names. */
+/** Content of gift boxes: the listed rewards, or all pieces of the suit whose id is in `value`. */
 function contentOf(player: Player, { value: suit, rewards = [] }: Row<'itemBag'>, boxes: number): Item[] {
   if (suit > 0) return piecesOfSuit(suit, profile(player).sex).map((id) => ({ id, cnt: boxes }));
   return toItems(rewards).map(({ id, cnt }) => ({ id, cnt: cnt * boxes }));
 }
 
-/** What lies in the bag to be used. */
+/** Items in the bag that the player can use: gift boxes and rainbow watches. */
 export default feature({
   handlers: {
     use_gift_bag_item(world, player, { itemId, num }) {

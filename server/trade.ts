@@ -9,16 +9,16 @@ import { scienceEffect } from './scienceTree';
 
 const CANNOT_BE_SOLD = 1201004;
 
-/** Only materials can be bought. */
+/** Price in leaves, or 0 if the item cannot be bought. Only materials can. */
 const priceOf = (id: number) => row('materialBag', id)?.buy ?? 0;
 const worthOf = (id: number) => (row('materialBag', id) ?? row('itemBag', id))?.sell ?? 0;
 
-/** Science raises the price of materials only. */
+/** Fairy beans that the player gets for a sale. The science tree raises the price of materials only. */
 function proceeds(player: Player, id: number, worth: number): number {
   return isMaterial(id) ? materialProceeds(id, worth, (effect) => scienceEffect(player, effect)) : worth;
 }
 
-/** What changes hands at the price that its own table lists. */
+/** Buying and selling items at the prices in their tables. */
 export default feature({
   handlers: {
     user_buy_item(world, player, { itemId, itemCnt }) {

@@ -13,7 +13,10 @@ const ADVANCED_SIZE = 8000;
 
 const warehouse = playerData('warehouse', () => ({ size: row('global', 1)!.wareHouse, level: 1 }));
 
-/** Refuses when the materials among these don't fit any more. What is paid or given as a reward always fits. */
+/**
+ * Throws if the warehouse has no room for the materials among these items. Only harvests are checked: purchases and
+ * rewards always fit.
+ */
 export function checkRoom(player: Player, items: readonly Item[]): void {
   const sum = (list: readonly Item[]) => list.reduce((total, { cnt }) => total + cnt, 0);
   const added = sum(items.filter(({ id }) => isMaterial(id)));
@@ -26,7 +29,7 @@ function spendTickets(world: World, player: Player, tickets: number): void {
   warehouse(player).size += tickets * row('itemBag', EXPANSION_TICKET)!.value;
 }
 
-/** Takes what the player has of the level's materials, and leaves for the rest. */
+/** Raises the warehouse by one level. Takes the materials that this costs, and leaves for missing ones. */
 function buyLevel(world: World, player: Player, agreed: number | undefined): void {
   const storage = warehouse(player);
   const next = row('wareHouse', storage.level + 1);
@@ -42,7 +45,7 @@ function buyLevel(world: World, player: Player, agreed: number | undefined): voi
 
 describeEntry((_world, player) => ({ pkgSize: warehouse(player).size, pkglvl: warehouse(player).level }));
 
-/** Where materials are stored. */
+/** The warehouse, which limits the number of materials that a player can have. */
 export default feature({
   handlers: {
     mts_warehouse_capacity(world, player, { itemNum, leaves }) {

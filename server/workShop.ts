@@ -8,7 +8,7 @@ import { give, itemBag, keep, take } from './item';
 
 type Blueprint = Row<'castHouse'>;
 
-/** How many blueprints a player who has come far knows. */
+/** Number of blueprints that advanced players in tests know. */
 const FIRST_LESSONS = 4;
 
 const artisan = playerData('workShop', () => ({ learned: [] as number[] }));
@@ -31,7 +31,10 @@ export default feature({
   },
   handlers: {
     get_cast_info: (_world, player) => ({ castIds: [...artisan(player).learned] }),
-    /** What is known already, as after a lost reply, uses no second blueprint. */
+    /**
+     * Learns a blueprint. If the client repeats the request because the reply was lost, no second blueprint is used
+     * up.
+     */
     open_product_cast(world, player, { castId }) {
       blueprintOf(castId);
       const { learned } = artisan(player);

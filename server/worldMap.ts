@@ -18,20 +18,20 @@ const ENOUGH_FOR_TODAY = 2;
 
 type Pickable = Row<'mapObject'>;
 
-/** What grows now, by its id in the table. */
+/** State of the things that players can pick, by their id in `mapObject`. */
 const growing = worldData('pickables', () => ({
   byId: {} as Record<number, { place: number; remain: number; backAt: number }>,
 }));
 
-/** What a player is picking. */
+/** The thing that a player is picking now. */
 const pick = playerData('pick', () => ({
   posId: 0,
-  /** Milliseconds. */
+  /** Start time in milliseconds. */
   since: 0,
   gains: 0,
 }));
 
-/** The day's gains by the ids of what was picked. */
+/** Number of picks today, by id in `mapObject`. */
 const picking = dailyData('picking', () => ({ today: {} as Record<number, number> }));
 
 const pickablesOf = (mapId: number) =>
@@ -59,7 +59,7 @@ function tellAll(world: World, mapId: number): void {
   world.pushTo(playersOn(world, mapKey(MAP_TYPE.WORLD, mapId)), news);
 }
 
-/** Those on the map hear when something has grown again there. */
+/** Sets a timer that notifies the players on the map when something has grown again. */
 function awaitGrowth(world: World, mapId: number, backAt: number): void {
   world.clock.after(Math.max(0, backAt - world.clock.now), () => tellAll(world, mapId));
 }

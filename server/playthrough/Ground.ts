@@ -10,9 +10,9 @@ const allCells = codes.flatMap((line, row) => line.map((_, col) => ({ row, col }
 
 const buildingOf = (buildId: number) => row('manageBuildingId', buildId)!;
 
-/** Where in a garden there is still room. */
+/** Finds free places for buildings and flowers in a garden. */
 export class Ground {
-  /** The kind of ground of each cell that is open and free, else 0. */
+  /** Kind of ground of each cell, or 0 if the cell is locked or occupied. */
   private readonly free: number[][];
 
   constructor(standing: readonly pb.Build[], openedAreas: readonly number[]) {
@@ -25,7 +25,7 @@ export class Ground {
     }
   }
 
-  /** Takes the first place where that fits, if there is one. */
+  /** Occupies the first free place where the building fits, and returns it. */
   take(buildId: number): { x: number; y: number } | undefined {
     const { blockPosArr, mapArea } = buildingOf(buildId);
     const isFree = (cell: Cell) => this.free[cell.row]?.[cell.col] === mapArea;

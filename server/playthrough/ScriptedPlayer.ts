@@ -11,7 +11,7 @@ import { type Pair, row, table } from '../core/tables';
 type Request<Name extends keyof Requests> = Fields<Requests[Name][0]>;
 type Reply<Name extends keyof Requests> = Requests[Name][1];
 
-/** The rows of `systemTable` that the road needs. */
+/** Ids in `systemTable` of the features that the scripted player uses. */
 export const FEATURE = {
   WORLD_MAP: 1,
   TEMPLE: 3,
@@ -38,7 +38,7 @@ const BY_LEVEL = 1;
 export const rowsOf = <Name extends keyof Tables>(name: Name) => [...table(name).values()];
 export const levelAt = (exp: number): number => levelByExp(rowsOf('characterLevel'), exp).lv;
 
-/** The scripted player. Like a client it knows the tables and what the server has told it, and nothing else. */
+/** A player that is controlled by the test. Like a client, it knows only the tables and the server's messages. */
 export class ScriptedPlayer {
   readonly bag = new Map<number, number>();
   readonly passedStages = new Set<number>();
@@ -63,18 +63,18 @@ export class ScriptedPlayer {
     return levelAt(this.count(EXPERIENCE));
   }
 
-  /** Fetches what notices keep up to date from then on. */
+  /** Loads the content of the bag. Notices keep it up to date afterwards. */
   async arrive(): Promise<void> {
     this.note(await this.ask('get_all_item'));
     this.note(await this.ask('get_all_mts'));
   }
 
-  /** A request that must be granted. */
+  /** Sends a request. Throws if it is refused. */
   ask<Name extends keyof Requests>(name: Name, fields?: Request<Name>): Promise<Reply<Name>> {
     return this.client.get(name, fields);
   }
 
-  /** A request that may be refused, as for being too early or too poor: there is no reply then. */
+  /** Sends a request that may be refused. Returns undefined in that case. */
   async attempt<Name extends keyof Requests>(name: Name, fields?: Request<Name>) {
     const reply = await this.client.ask(name, fields);
     return reply.head.ret === 0 ? (decoded(reply) as Reply<Name>) : undefined;
@@ -92,7 +92,7 @@ export class ScriptedPlayer {
     return items.every(({ v1: id, v2: needed }) => this.count(id) >= needed);
   }
 
-  /** The server would answer earlier, but the client shows no way to a feature before this. */
+  /** Whether the client shows this feature yet. The server would answer its requests even earlier. */
   mayUse(feature: number): boolean {
     const { v1: kind, v2: needed } = row('systemTable', feature)!.unlockRequire;
     return kind === BY_LEVEL ? this.level >= needed : this.passedStages.has(needed);

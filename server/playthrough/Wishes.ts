@@ -7,10 +7,10 @@ export type Formula = Row<'manageBuildingFormula'>;
 export const formulaOf = (buildId: number): Formula =>
   row('manageBuildingFormula', row('manageBuildingId', buildId)!.unlock1Formula)!;
 
-/** The goods that the player is short of, the most urgent first. A product brings its materials along. */
+/** Goods that the player needs, the most urgent first. For each missing product, its materials are added too. */
 export class Wishes {
   readonly missing = new Map<number, number>();
-  /** What the bag holds and no wish has claimed. */
+  /** Items in the bag that are not reserved for needed goods. */
   private readonly spare: Map<number, number>;
 
   constructor(me: ScriptedPlayer) {
@@ -25,7 +25,7 @@ export class Wishes {
     }
   }
 
-  /** Goods that are to be made, whatever the bag holds. */
+  /** Adds goods that must be newly made, even if the bag already has some. */
   addNew(id: number, count: number): void {
     if (count === 0) return;
     this.missing.set(id, (this.missing.get(id) ?? 0) + count);

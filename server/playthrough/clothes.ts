@@ -13,7 +13,9 @@ async function patternsLeft(me: ScriptedPlayer): Promise<Pattern[]> {
   );
 }
 
-/** Has a piece made in the temple while any task asks for one, the daily one too. Tells what the next one takes. */
+/**
+ * Exchanges materials for clothes in the temple while a task asks for it. Returns the materials for the next piece.
+ */
 export async function visitTemple(me: ScriptedPlayer): Promise<readonly Pair[]> {
   if (!me.mayUse(FEATURE.TEMPLE) || (await errandsOf(me, CONDITION.EXCHANGE_CLOTHES)).length === 0) return [];
   const patterns = await patternsLeft(me);

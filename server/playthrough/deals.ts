@@ -4,24 +4,24 @@ import type { Row, Tables } from '#rules/tables';
 import { type Pair, row, rowsNamed, tableRows } from '../core/tables';
 import { isItem } from '../item';
 
-/** No item has a lower id. */
+/** Lowest id of all items. */
 const LEAST_ID = 100_000;
 
-/** Who has all that it takes can get what it gives. */
+/** An exchange of items. A player who has all items in `takes` can get the items in `gives`. */
 interface Deal {
-  /** A table and its row, or a file; empty for a box, which nothing asks anybody to have. */
+  /** Table and row, or source file. Empty for boxes, since players need not be able to get every box. */
   where: string;
   takes: number[];
   gives: number[];
-  /** The player's level from which it is offered, where the table tells. */
+  /** Player level from which the deal is offered, if the table has one. */
   level?: number;
 }
 
 type Columns = { takes?: string; gives?: string };
 
 /**
- * What the columns that name items mean. A row is one deal; a table with several meanings here makes several
- * deals of each row.
+ * Columns that contain items, and whether the player pays (`takes`) or gets (`gives`) them. Each row of a table is
+ * one deal, or several if the table has several entries here.
  */
 const MEANINGS: Record<string, Columns | Columns[]> = {
   CommonShopData: { takes: 'cost', gives: 'itemId' },
@@ -78,7 +78,7 @@ const MEANINGS: Record<string, Columns | Columns[]> = {
   wareHouse: { takes: 'necessities' },
 };
 
-/** Columns whose counted items are no deal: they are paid for with money, given but once, or only mentioned. */
+/** Columns with items that are not counted as deals: paid with money, given only once, or just mentioned. */
 const NO_DEALS = [
   /^(recharge\w+|vipReward|growPlan|magicPasswdExchange)\./,
   /^levelReward\.addReward$/,
@@ -90,7 +90,7 @@ const NO_DEALS = [
 const levelIn = (conditions: readonly Pair[], ofPlayer = 1) =>
   Math.max(1, ...conditions.filter(({ v1 }) => v1 === ofPlayer).map(({ v2 }) => v2));
 
-/** Nobody has filled a role's first, second and third level of favour before, however many orders and gifts they gave. */
+/** Lowest player levels at which a role's first, second and third favour level can be full. */
 const FAVOUR_FILLED = [10, 10, 13];
 
 function levelOfFavour({ taskId }: Row<'characterTask'>): number {
@@ -131,7 +131,7 @@ function dealsOfTables(): Deal[] {
   );
 }
 
-/** What a task has the player plant, make or buy, by the kind of its condition. */
+/** Returns the item that a task makes the player plant, make or buy, by the kind of its condition. */
 const WANTED_BY_TASK: Record<number, (target: number) => number | undefined> = {
   1800: (item) => item,
   1801: (decoration) => decoration,
@@ -147,7 +147,7 @@ function dealsOfTasks(): Deal[] {
   });
 }
 
-/** Boxes give what they hold, and common flowers their rare kind. */
+/** Opening boxes for their content, and growing common flowers, which sometimes give their rare kind. */
 function dealsOfThings(): Deal[] {
   const boxes = tableRows('itemBag').filter(({ rewards = [] }) => rewards.length > 0);
   return [
@@ -160,7 +160,7 @@ function dealsOfThings(): Deal[] {
   ];
 }
 
-/** What the server's own lines take and give, by number or by the name of a constant. */
+/** Deals in the source code. Finds calls of `take` and `give` with an item id or the name of a constant. */
 function dealsOfCode(): Deal[] {
   const sources = ['server', 'rules'].flatMap((folder) =>
     readdirSync(fileAt(folder), { recursive: true, encoding: 'utf8' })
@@ -184,7 +184,7 @@ function dealsOfCode(): Deal[] {
   ]);
 }
 
-/** All ways in which items change hands for a player who pays nothing. */
+/** All deals that are open to a player who pays no money. */
 export const allDeals = (): Deal[] => [
   ...dealsOfTables(),
   ...dealsOfTasks(),
@@ -192,7 +192,7 @@ export const allDeals = (): Deal[] => [
   ...dealsOfCode(),
 ];
 
-/** What somebody who begins with empty hands can come by. */
+/** Ids of all items that a player who starts with nothing can get. */
 export function obtainable(deals: readonly Deal[]): Set<number> {
   const items = new Set<number>();
   for (let known = -1; known < items.size; ) {
@@ -209,7 +209,7 @@ const explained = Object.entries(MEANINGS).flatMap(([name, meanings]) =>
     .flatMap(({ takes, gives }) => `${takes} ${gives}`.split(' ').map((column) => `${name}.${column}`)),
 );
 
-/** What stands in all tables, each with its column. */
+/** The cells of all tables, each with the name of its column. */
 const cells = [...new Set(readdirSync(fileAt('res/config/xls')).map((file) => file.split('.')[0]))].flatMap(
   (name) =>
     rowsNamed(name)!.flatMap((line) =>
@@ -218,14 +218,14 @@ const cells = [...new Set(readdirSync(fileAt('res/config/xls')).map((file) => fi
       ),
     ),
 );
-/** The columns that hold items with counts. */
+/** Columns that contain items with amounts. */
 const counting = new Set(
   cells
     .filter(({ cell }) => typeof cell === 'object' && itemsIn(cell).length > 0)
     .map(({ column }) => column),
 );
 
-/** Those that have no meaning here yet. */
+/** Columns with items that are neither in `MEANINGS` nor in `NO_DEALS`. */
 export const unexplainedColumns = (): string[] =>
   [...counting].filter(
     (column) =>
@@ -234,7 +234,7 @@ export const unexplainedColumns = (): string[] =>
       !NO_DEALS.some((other) => other.test(column)),
   );
 
-/** The ids that stand where items do, though no table describes them. */
+/** Ids in item columns that belong to no known item. */
 export function unknownItems(): string[] {
   const columns = new Set([...counting, ...explained]);
   return cells

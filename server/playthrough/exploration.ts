@@ -3,7 +3,7 @@ import { ANY_ELEMENT, type ExploreMap, HOURS, yieldOf } from '#rules/adventureMi
 import { elementOf, powerOf } from './roles';
 import { FEATURE, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 
-/** The strongest that fit the map's places; those that ask for an element are filled first. */
+/** Picks the strongest partners for the map's places. Places that need a certain element are filled first. */
 function crewFor({ classRequire }: ExploreMap, idle: readonly pb.Role[]): (pb.Role | undefined)[] {
   const left = [...idle];
   const takeFirst = (element: number) => {
@@ -14,7 +14,7 @@ function crewFor({ classRequire }: ExploreMap, idle: readonly pb.Role[]): (pb.Ro
   return bound.map((role, place) => (classRequire[place] === ANY_ELEMENT ? takeFirst(ANY_ELEMENT) : role));
 }
 
-/** Sends each team to the map where it finds most kinds of things. */
+/** Sends each free team to the map where it finds the most kinds of items. */
 export async function explore(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.EXPLORATION)) return;
   const { teamInfo: teams } = await me.ask('get_all_explore_team');

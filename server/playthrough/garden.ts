@@ -11,11 +11,11 @@ import { buy, SHELF, shelf } from './shopping';
 import { CONDITION, type Errand, errandsOf, isOnTheRoad } from './tasks';
 import { formulaOf, type Wishes } from './Wishes';
 
-/** What is left for seeds when a workshop is bought. */
+/** Money that is kept for seeds when a workshop is bought. */
 const SEED_MONEY = 1000;
-/** What a flower yields at the least. */
+/** Minimum number of petals from one flower. */
 const YIELD = 2;
-/** A workshop that nobody waits for makes a few in advance. */
+/** Number of products that a workshop makes in advance when none is needed now. */
 const IN_STOCK = 6;
 
 type FlowerRow = Row<'flowerPlant'>;
@@ -23,7 +23,7 @@ type FlowerRow = Row<'flowerPlant'>;
 const isFlower = ({ buildId }: pb.Build) => kindOfBuilding(buildId) === ITEM_KIND.FLOWER;
 const isWorkshop = ({ buildId }: pb.Build) => kindOfBuilding(buildId) === ITEM_KIND.WORKSHOP;
 
-/** Tells what stands there. */
+/** Enters the player's own garden and returns the buildings on the map. */
 async function goHome(me: ScriptedPlayer): Promise<pb.Build[]> {
   return (await me.ask('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(me.uid) }))
     .builds;
@@ -34,7 +34,7 @@ export async function harvest(me: ScriptedPlayer): Promise<void> {
   await me.attempt('one_click_get_output');
 }
 
-/** Buys each workshop when it comes into the shop, and finds a place for it. */
+/** Buys each workshop that the shop offers, and places it in the garden. */
 export async function buildWorkshops(me: ScriptedPlayer): Promise<void> {
   const packed = async () => (await me.ask('get_all_builds_info')).builds;
   const standing = await goHome(me);
@@ -70,7 +70,7 @@ export async function runWorkshops(me: ScriptedPlayer, wishes: Wishes): Promise<
   }
 }
 
-/** Those that tasks name, then those that are missing, then the finest kinds by turns. */
+/** Flowers to plant, the most important first: for tasks, then for missing goods, then all unlocked kinds in turn. */
 function* flowersToSow(me: ScriptedPlayer, errands: Errand[], wishes: Wishes): Generator<FlowerRow> {
   const known = rowsOf('flowerPlant').filter(({ unlock }) => unlock <= me.level);
   const times = (flower: FlowerRow | undefined, count: number) => (flower ? Array(count).fill(flower) : []);
@@ -112,7 +112,7 @@ export async function sow(me: ScriptedPlayer, wishes: Wishes): Promise<void> {
   }
 }
 
-/** Waters and feeds. Weeds come while the player is away, and take their share. */
+/** Waters and fertilises new flowers. Weeds are ignored, since they grow while the player is away. */
 export async function tend(me: ScriptedPlayer): Promise<void> {
   const itemInfo = (await goHome(me))
     .filter((build) => isFlower(build) && build.attrs!.sAttrs!.beginTime === 0)

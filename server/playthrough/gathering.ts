@@ -7,7 +7,7 @@ import type { Wishes } from './Wishes';
 
 type Pickable = Row<'mapObject'>;
 
-/** Tells how many it got. */
+/** Picks up to `wanted` items in one place. Returns the number of items picked. */
 async function pick(
   me: ScriptedPlayer,
   { id: posId, mapId, reapTime }: Pickable,
@@ -23,7 +23,7 @@ async function pick(
   return gains;
 }
 
-/** Picks in the world what is missing, and whatever grows there for the tasks. */
+/** Picks missing goods on the world map, then any items for tasks that ask for gathering. */
 export async function gather(me: ScriptedPlayer, wishes: Wishes): Promise<void> {
   if (!me.mayUse(FEATURE.WORLD_MAP)) return;
   const inReach = rowsOf('mapObject').filter(({ mapId }) => row('map', mapId)!.mapLevel <= me.level);

@@ -6,7 +6,7 @@ import { FEATURE, type ScriptedPlayer } from './ScriptedPlayer';
 const goodsOf = ({ orderItemInfo }: pb.Order): Pair[] =>
   orderItemInfo.map((goods) => ({ v1: goods.needCollectItemId, v2: goods.needItemTotalCnt }));
 
-/** Delivers what is at hand, and tells what the orders that are left for today ask for. */
+/** Delivers all orders whose goods are in the bag. Returns the goods that the other orders ask for. */
 export async function deliverOrders(me: ScriptedPlayer): Promise<Pair[]> {
   if (!me.mayUse(FEATURE.ORDERS)) return [];
   for (;;) {
@@ -21,7 +21,7 @@ export async function deliverOrders(me: ScriptedPlayer): Promise<Pair[]> {
   }
 }
 
-/** Fills the pots of the fairy post, and tells what they still lack. */
+/** Fills the pots of the fairy post. Returns the goods that are still missing. */
 export async function fillPots(me: ScriptedPlayer): Promise<Pair[]> {
   const lacking: Pair[] = [];
   for (const found of (await me.ask('get_all_senior_order')).seniorOrderLists) {

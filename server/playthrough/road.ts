@@ -12,9 +12,9 @@ import { CONDITION, errandsOf, expand, isOnTheRoad, MAIN, seeToTasks } from './t
 import { tendTree } from './tree';
 import { Wishes } from './Wishes';
 
-/** The hours at which the player looks in. */
+/** Hours of the day at which the player visits the game. */
 const VISITS = [8, 13, 18, 22];
-/** While the road goes on the player stays, and looks again after so many seconds. */
+/** Seconds between two rounds of chores. A visit goes on as long as each round reaches a milestone. */
 const PAUSE = 360;
 
 async function keepGarden(me: ScriptedPlayer): Promise<void> {
@@ -74,9 +74,9 @@ const MILESTONES = [
 export interface Day {
   level: number;
   power: number;
-  /** The main tasks, main stages and expansions that were done on it. */
+  /** Main tasks, main stages and expansions finished on this day. */
   reached: string[];
-  /** What the main tasks and the next expansion ask for at its end. */
+  /** Texts of the main tasks and expansion tasks that are still open at the end of the day. */
   waitingFor: string[];
 }
 
@@ -97,7 +97,7 @@ function waitUntilHour(me: ScriptedPlayer, hour: number): void {
   me.wait(next.setHours(hour, 0, 0) / 1000 - me.now);
 }
 
-/** Plays day after day until nothing lies ahead, or the days are used up. */
+/** Plays until all milestones are reached or `mostDays` have passed. */
 export async function walkTheRoad(
   me: ScriptedPlayer,
   mostDays: number,

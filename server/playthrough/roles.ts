@@ -20,7 +20,7 @@ export function powerOf(me: ScriptedPlayer, role: pb.Role): number {
   return strength(row('global', 1)!, (attribute) => attributes[attribute]);
 }
 
-/** The own figure, and as many of the strongest partners as there are open slots. */
+/** The player's own figure and the strongest partners, one for each open slot. */
 export async function teamOf(me: ScriptedPlayer): Promise<pb.Role[]> {
   const { roles } = await me.ask('get_all_role_info');
   const slots = (await me.ask('get_lineup_panel')).roleId.filter((id) => id >= EMPTY).length;
@@ -41,7 +41,7 @@ export async function lineUp(me: ScriptedPlayer): Promise<void> {
   await me.ask('set_battle_array_seat', { roleId });
 }
 
-/** The weakest drinks first, one bottle or one level's worth at a time, so that the team grows evenly. */
+/** Gives potions to the partner with the least experience, one level at a time, so that the team grows evenly. */
 export async function feedPotions(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.TRAINING)) return;
   const [, ...partners] = await teamOf(me);
@@ -58,7 +58,7 @@ export async function feedPotions(me: ScriptedPlayer): Promise<void> {
   }
 }
 
-/** What a role's next star takes, once its level allows for it. */
+/** Cost of the role's next star, or undefined if the role's level is too low for it. */
 export function starCostOf(me: ScriptedPlayer, role: pb.Role): Pair | undefined {
   const next = rowsOf('characterStarNeed').find(
     ({ countryId, star }) => countryId === elementOf(role) && star === role.star + 1,

@@ -7,16 +7,16 @@ import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
 
 export const SHELF = { SEEDS: 1, WORKSHOPS: 2, DECORATIONS: 3 } as const;
 
-/** The share of the warehouse that may be filled before a harvest. */
+/** Largest share of the warehouse that may be in use before a harvest. */
 const FULLEST = 0.6;
 
-/** What a shelf of the plant shop offers at the player's level. */
+/** Ids of the items that one tab of the plant shop offers at the player's level. */
 export const shelf = (me: ScriptedPlayer, type: number): number[] =>
   rowsOf('shop')
     .filter((goods) => goods.type === type && goods.unlockConditions.every(({ v2 }) => v2 <= me.level))
     .map(({ itemId }) => itemId);
 
-/** Buys that many, if there is money for them beyond what shall be kept of it. */
+/** Buys `num` items, unless less than `kept` money would be left. Returns whether they were bought. */
 export async function buy(me: ScriptedPlayer, id: number, num: number, kept = 0): Promise<boolean> {
   const [{ v1: currency, v2: price }] = rowsOf('shop').find(({ itemId }) => itemId === id)!.sell;
   if (price > 0 && me.count(currency) - totalPrice(price, num) < kept) return false;
@@ -36,7 +36,9 @@ export async function openBoxes(me: ScriptedPlayer): Promise<void> {
       await me.ask('use_gift_bag_item', { itemId, num });
 }
 
-/** Enlarges the warehouse where that costs no leaves, and sells of the largest stocks until there is room. */
+/**
+ * Enlarges the warehouse if the player has the materials. Then sells half of the largest stock until there is room.
+ */
 export async function tidyWarehouse(me: ScriptedPlayer): Promise<void> {
   const { pkglvl, pkgSize } = await me.ask('get_user_info');
   const next = row('wareHouse', pkglvl + 1);

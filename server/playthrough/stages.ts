@@ -11,7 +11,7 @@ import { FEATURE, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 
 type StageRow = Row<'stageBase'>;
 
-/** With less than this share of the power that a stage names, the player does not try. */
+/** Share of a stage's recommended power that the team needs before the player tries the stage. */
 const COURAGE = 0.75;
 
 const chapterOf = ({ chapter }: Stage) => row('chapterBase', chapter);
@@ -27,7 +27,7 @@ const trials = stagesOf(CHAPTERS.TRIALS);
 export const teamPower = async (me: ScriptedPlayer): Promise<number> =>
   (await teamOf(me)).reduce((sum, role) => sum + powerOf(me, role), 0);
 
-/** Watches wave after wave without a prayer, and tells whether it was won. */
+/** Fights all waves without casting prayers. Returns whether the battle was won. */
 async function fight(me: ScriptedPlayer, pattern: number, sceneId: number): Promise<boolean> {
   if (!(await me.attempt('battle_role_pos', { pattern, sceneId }))) return false;
   for (;;) {
@@ -37,7 +37,7 @@ async function fight(me: ScriptedPlayer, pattern: number, sceneId: number): Prom
   }
 }
 
-/** Only just: with the least score that wins. */
+/** Plays a mini game with the lowest score that wins. Returns whether it was won. */
 async function playGame(me: ScriptedPlayer, { id: stageId, miniGameId }: StageRow): Promise<boolean> {
   const round = { stageId, type: GAME_SOURCE.ADVENTURE };
   if (!(await me.attempt('mini_game_begin', round))) return false;
@@ -53,7 +53,7 @@ async function pass(me: ScriptedPlayer, stage: StageRow, kind: number): Promise<
   return (await teamPower(me)) >= stage.combat * COURAGE && fight(me, kind, stage.id);
 }
 
-/** Goes on through these until one is too hard, too dear or still locked. */
+/** Plays the stages in order, until one is too hard, too expensive or still locked. */
 async function advance(me: ScriptedPlayer, stages: readonly StageRow[], kind: number): Promise<void> {
   for (const stage of stages.filter(({ id }) => !me.passedStages.has(id))) {
     if (!(await pass(me, stage, kind))) return;
@@ -62,7 +62,7 @@ async function advance(me: ScriptedPlayer, stages: readonly StageRow[], kind: nu
   }
 }
 
-/** Repeats the last battle that was won among these, as often as clovers and the day's pool allow. */
+/** Repeats the last of these battles that was won, as often as stamina and the daily limit allow. */
 async function sweep(me: ScriptedPlayer, stages: readonly StageRow[], pool?: number): Promise<void> {
   const stage = stages.findLast(({ id, combat }) => combat > 0 && me.passedStages.has(id));
   if (!stage) return;
@@ -76,7 +76,7 @@ export async function followStory(me: ScriptedPlayer): Promise<void> {
   if (me.mayUse(FEATURE.STORY)) await advance(me, mainStages, BATTLE_KIND.STORY);
 }
 
-/** Of today's trials, the one whose shards the team lacks most. */
+/** Plays the trial of today whose rewards the most roles need for their next star. */
 async function takeTrial(me: ScriptedPlayer): Promise<void> {
   const costs = (await teamOf(me)).flatMap((role) => starCostOf(me, role) ?? []);
   const lack = ({ stageReward }: StageRow) =>
@@ -94,7 +94,7 @@ async function raidVault(me: ScriptedPlayer): Promise<void> {
   await fight(me, BATTLE_KIND.VAULT, chapterInfo!.stageInfo[0].stageId);
 }
 
-/** Spends the clovers that the story has left. */
+/** Spends the stamina that is left after the main story on other battles. */
 export async function practise(me: ScriptedPlayer): Promise<void> {
   if (me.mayUse(FEATURE.VAULT)) await raidVault(me);
   if (me.mayUse(FEATURE.TRIALS)) await takeTrial(me);

@@ -6,7 +6,7 @@ import { rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 
 export const { MAIN } = TASK_TYPE;
 
-/** The kinds of conditions that the player goes out of the way for; daily play meets the others. */
+/** Kinds of task conditions that need extra actions. Normal daily play meets the others. */
 export const CONDITION = {
   GIVE_GIFT: 2100,
   WATER_TREE: 1601,
@@ -20,11 +20,11 @@ export const CONDITION = {
 
 export type TaskRow = Row<'taskData'>;
 
-/** A task that is under way. */
+/** An accepted task that is not finished yet. */
 export interface Errand extends TaskRow {
   kind: number;
   target: number;
-  /** How much of it is still to be done. */
+  /** Amount that is still to do. */
   left: number;
 }
 
@@ -42,13 +42,13 @@ export async function errandsOf(me: ScriptedPlayer, kind?: number): Promise<Erra
 
 export const isOnTheRoad = ({ type }: TaskRow): boolean => type === MAIN || type === TASK_TYPE.EXPAND;
 
-/** Accepts what is new and claims what is reached, until neither is left. */
+/** Accepts new tasks and claims the rewards of finished ones, until none is left. */
 export async function seeToTasks(me: ScriptedPlayer): Promise<void> {
   const { tasks } = await me.ask('get_task_info');
   let hasMoved = false;
   for (const { taskid, state } of tasks) {
     if (state === TASK_STATE.INIT) await me.ask('task_finish_interactive', { taskid });
-    // The rewards of the first week's challenge lapse.
+    // May be refused, because rewards of the first week's challenge expire.
     else if (state === TASK_STATE.COMPLETE && (await me.attempt('get_task_reward', { taskid })))
       me.claimedTasks.add(taskid);
     else continue;

@@ -3,14 +3,14 @@ import { FEATURE, type ScriptedPlayer } from './ScriptedPlayer';
 import { buy } from './shopping';
 import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
 
-/** The shop sells no fewer. */
+/** The shop sells dew only in packs of this size. */
 const DEW_PACK = 10;
 
-/** The waterings that stand between the player and the next main task or expansion. */
+/** Number of waterings that main tasks and expansions still ask for. */
 const wateringsOwed = async (me: ScriptedPlayer): Promise<number> =>
   Math.max(0, ...(await errandsOf(me, CONDITION.WATER_TREE)).filter(isOnTheRoad).map(({ left }) => left));
 
-/** Spends dew as it comes, as players do who don't know which tasks lie ahead. */
+/** Uses all dew at once. Real players do so too, because they do not know that later tasks need it. */
 export async function tendTree(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.TREE)) return;
   if ((await wateringsOwed(me)) > me.count(DEW)) await buy(me, DEW, DEW_PACK);

@@ -2,10 +2,10 @@ import { savedWorld } from '../core/savedWorld';
 import type { Holder, Path, Write } from '../core/Transaction';
 import type { SavedWorld, World } from '../core/World';
 
-/** The names under which stored numbers may be negative or broken: none of them counts anything. */
+/** Fields whose numbers may be negative or fractions, because they are not counts. */
 const UNCOUNTED = new Set(['clientData', 'x', 'y', 'row', 'col']);
 
-/** Where a value is not what JSON keeps, or no count. */
+/** Lists the values that JSON cannot store, and the numbers that are not valid counts. */
 function flaws(value: unknown, path: Path): string[] {
   const flaw = () => [`${path.join('.')} is ${String(value)}`];
   if (typeof value === 'number') {
@@ -17,13 +17,13 @@ function flaws(value: unknown, path: Path): string[] {
   return Object.entries(value).flatMap(([name, each]) => flaws(each, [...path, name]));
 }
 
-/** Stands in for the disk, and finds what is wrong with a world that is kept on it. */
+/** Replaces the store on disk in tests, and finds faults in the saved world. */
 export class Disk {
-  /** How often anything was written. */
+  /** Number of calls of `write`. */
   writes = 0;
   private readonly written: Path[] = [];
 
-  /** What is kept: JSON, by the JSON of its path. */
+  /** Saved values as JSON, by their path, which is JSON as well. */
   constructor(private readonly texts = new Map<string, string>()) {}
 
   copy(): Disk {
@@ -45,7 +45,7 @@ export class Disk {
 
   async close(): Promise<void> {}
 
-  /** The flaws in all that was written since the last call. */
+  /** Lists the faults in everything written since the last call. */
   newFlaws(world: World): string[] {
     const paths = this.written.splice(0);
     const saved = paths.length > 0 && world.toSave();
@@ -57,7 +57,7 @@ export class Disk {
     );
   }
 
-  /** What is not kept as it is in the world, by its path. */
+  /** Paths of values that differ between the world and the saved data. */
   unkept(world: World): string[] {
     const { players, records, shared } = world.toSave();
     const differing = (holder: Holder, ...place: string[]) =>

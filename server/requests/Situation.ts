@@ -8,10 +8,10 @@ import { occasions } from './occasions';
 type Asked<Name extends keyof Requests> = Fields<Requests[Name][0]>;
 type Handler = (world: World, player: Player, request: object) => unknown;
 
-/** Prepares a player for requests, and gives the fields with which each is accepted then. */
+/** By request: a function that prepares the player, and returns fields with which the request is then accepted. */
 export type Occasions = { [Name in keyof Requests]?: (given: Situation) => Asked<Name> };
 
-/** A player who has come far, and a friend who has too, before a request. */
+/** An advanced player and a friend, with tools to prepare them for a request. */
 export class Situation {
   constructor(
     readonly world: World,
@@ -20,19 +20,21 @@ export class Situation {
     private readonly features: readonly Feature[],
   ) {}
 
-  /** What a feature keeps for the player, or for somebody else, to be set to how it may have become by now. */
+  /**
+   * Returns the saved data of a feature for the player, or for `who`. The caller changes it to prepare the request.
+   */
   readonly kept = (name: string, who = this.player): any => {
     touchPlayer(who, [name]);
     return update(who.data, { [name]: who.data[name] ?? {} })[name];
   };
 
-  /** Sees to it that the player has at least that much. */
+  /** Gives the player as much as is missing to have at least these items. */
   readonly has = (...items: { v1: number; v2: number }[]): void => {
     const missing = items.map(({ v1: id, v2 }) => ({ id, cnt: Math.max(0, v2 - count(this.player, id)) }));
     give(this.world, this.player, missing);
   };
 
-  /** Has the player, or somebody else, ask for something first. */
+  /** Runs another request first, as the player or as `who`. */
   readonly did = <Name extends keyof Requests>(
     name: Name,
     fields: Asked<Name> = {},
@@ -45,7 +47,7 @@ export class Situation {
     (handlers![name] as Handler)(this.world, who, request);
   };
 
-  /** Has the player ask for what has an occasion of its own, and gives what was asked. */
+  /** Prepares and runs another request first, and returns its fields. */
   readonly after = <Name extends keyof Requests>(name: Name): Asked<Name> => {
     const fields = occasions[name]!(this);
     this.did(name, fields);

@@ -22,13 +22,13 @@ import { pickItems } from '../worldMap';
 import { toolFor } from './rewards';
 import type { Occasions, Situation } from './Situation';
 
-/** A partner who is as new as on the first day, but for the level. */
+/** Resets the training of one partner, except for its level. */
 function newPartner({ player }: Situation): KeptRole {
   const role = allRoles(player).find(({ isLead }) => !isLead)!;
   return update(role, { star: 0, blessLvl: 1, attrs: [], favorLvl: 1, favor: 0 });
 }
 
-/** A role has a story to tell, or asks for goods, which are at hand. */
+/** Starts a favour task of a role: a story, or a wish for goods, which the player then has. */
 function favour(given: Situation, hasStory: boolean) {
   const { id: roleid, favorLvl } = newPartner(given);
   const { v2: first, v3: tasks } = row('characterId', roleid)!.relationShip[favorLvl - 1];
@@ -40,7 +40,7 @@ function favour(given: Situation, hasStory: boolean) {
   return { roleid, taskid: taskId };
 }
 
-/** The player is to play such a stage of a date, and has had nothing for it. */
+/** Moves the player to the first date stage that `isWanted` accepts. Its reward is not claimed yet. */
 function date({ world, player, kept }: Situation, isWanted: (stage: DateStageRow) => boolean) {
   const { dateId, stageId, choice } = tableRows('dateStage').find(isWanted)!;
   kept('dates').paid = [];
@@ -48,13 +48,13 @@ function date({ world, player, kept }: Situation, isWanted: (stage: DateStageRow
   return { engageId: dateId, stageId, choice: choice[0]?.v2 };
 }
 
-/** The first stage with a battle, and clovers to fight it. */
+/** Returns the first stage with a battle, and gives the player stamina for it. */
 function battle({ has }: Situation): number {
   has({ v1: STAMINA, v2: 100 });
   return tableRows('stageBase').find(({ wave1 }) => wave1.length > 0)!.id;
 }
 
-/** Away from home: stages, battles and little games, roles and their dates, and whom and what one meets. */
+/** Preparations for requests of stages, battles, mini games, roles, dates, picking and random events. */
 export const adventures: Occasions = {
   get_adventure_chapter_by_id: () => ({ id: tableRows('chapterBase')[0].chapter_id }),
   get_adventure_award({ kept }) {

@@ -29,14 +29,14 @@ function befriend({ world, player, friend, kept, did }: Situation): void {
   did('response_apply_friend', { operate: 1, friendUid: [player.uid] }, friend);
 }
 
-/** The player stands in the friend's garden, and has done nothing there today. */
+/** Puts the player into the friend's garden. None of the daily actions there is used up. */
 function visit(given: Situation): void {
   befriend(given);
   comeTo(given.world, given.player, homeKey(given.friend), null);
   given.kept('visits').done = [];
 }
 
-/** The family of a chief who leaves is no more. */
+/** Removes the player from the family. If the player is its chief, the family is disbanded. */
 function leaveFamily(world: World, player: Player): void {
   const left = familyOf(world, player);
   if (!left) return;
@@ -45,7 +45,7 @@ function leaveFamily(world: World, player: Player): void {
   if (isChief) endFamily(world, left);
 }
 
-/** The player has founded a family, whose shop and hut are open. The friend has none. */
+/** Makes the player the chief of a new family with an open shop and tailor. The friend has no family. */
 function ownFamily({ world, player, friend }: Situation) {
   for (const each of [player, friend]) leaveFamily(world, each);
   familyFeature.advanced!(world, player);
@@ -55,7 +55,7 @@ function ownFamily({ world, player, friend }: Situation) {
   return own;
 }
 
-/** What players do with each other, and how they come in. */
+/** Preparations for requests between players, and for entering the server. */
 export const company: Occasions = {
   enter_map: ({ friend }) => ({ type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(friend.uid) }),
   del_friend(given) {

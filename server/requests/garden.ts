@@ -13,7 +13,9 @@ import { restOf } from '../gardens/progress';
 import { type HomeItem, home } from '../home';
 import type { Occasions, Situation } from './Situation';
 
-/** Something in a garden that has just been looked after: things grow there, work, and are ready. */
+/**
+ * Tends the garden, so that some things grow and others are ready. Returns the first item that `isWanted` accepts.
+ */
 function inGarden(world: World, owner: Player, isWanted: (item: HomeItem) => unknown): HomeItem {
   return tend(world, owner, 0).find(isWanted)!;
 }
@@ -23,7 +25,7 @@ export const growingIn = (world: World, owner: Player) =>
 export const readyIn = (world: World, owner: Player) =>
   inGarden(world, owner, (item) => item.workshop && isReady(world, owner, item));
 
-/** An order whose goods are at hand. */
+/** Prepares an order that the player can deliver at once. */
 function order({ kept, has, did }: Situation) {
   did('get_user_order_info');
   const [first] = kept('orders').orders;
@@ -33,7 +35,7 @@ function order({ kept, has, did }: Situation) {
   return { getTime: first.getTime };
 }
 
-/** What is grown, made, built and delivered at home. */
+/** Preparations for requests in the garden: growing, making, building and delivering. */
 export const garden: Occasions = {
   map_build_opt({ player }) {
     const { getTime, row: x, col: y } = home(player).items.find(({ whereIs }) => whereIs === ON_MAP)!;

@@ -4,5 +4,5 @@ import { garden } from './garden';
 import { rewards } from './rewards';
 import type { Occasions } from './Situation';
 
-/** The requests that made-up values alone would hardly ever get accepted. */
+/** Preparations for the requests that random values alone would hardly ever get accepted. */
 export const occasions: Occasions = { ...rewards, ...garden, ...adventures, ...company };

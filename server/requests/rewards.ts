@@ -14,18 +14,18 @@ import { tableRows } from '../core/tables';
 import { deliver } from '../recharge';
 import type { Occasions, Situation } from './Situation';
 
-/** The series that counts the player's level. */
+/** Id of the badge series that counts the player's level. */
 const LEVEL_BADGES = 2;
 
 export const toolFor = (use: number) => tableRows('itemBag').find(({ event }) => event === use)!.itemId;
 
-/** The player signed in yesterday, and not yet today. */
+/** Resets the daily sign-in, so that the player can sign in today. */
 function yesterdaySigned({ kept, did }: Situation): void {
   did('get_sign_in_reward_status');
   update(kept('signIn'), { lastDay: 0, count: 0, milestones: [] });
 }
 
-/** What is claimed, bought, made for oneself and used. */
+/** Preparations for requests that claim rewards, buy, make clothes or use items. */
 export const rewards: Occasions = {
   user_sign_in(given) {
     yesterdaySigned(given);

@@ -14,18 +14,18 @@ interface Prayer {
   round: number;
 }
 
-/** How a battle stands. */
+/** State of a battle at one moment. */
 export interface Field extends Dice {
-  /** All who have come, the fallen too. The first is the player's own figure, whose strength prayers have. */
+  /** All fighters so far, including dead ones. The first is the player's own figure, whose attributes prayers use. */
   fighters: Fighter[];
   anima: number;
   prayers: Prayer[];
 }
 
-/** What the player has asked for in a wave; `at` counts its actions from 0. */
+/** The player's commands in a wave. `at` is the index of the action before which a command takes effect. */
 export interface Orders {
   casts: { at: number; skillId: number }[];
-  /** From there on ready prayers are cast unasked, or no longer. */
+  /** Switches on or off that ready prayers are cast automatically. */
   autos: { at: number; isOn: boolean }[];
 }
 
@@ -35,13 +35,13 @@ export interface Action {
 }
 
 /**
- * One wave, fought to its end. The same field and orders give the same actions, and an order changes nothing that
- * came before it: to go back in time is to fight the wave again with one more order.
+ * Simulates one wave to its end. The same state and orders always give the same actions, and an order changes only
+ * the actions after it. So when the player gives a new order, the whole wave is simulated again with it.
  */
 export class Wave {
   readonly field: Field;
   readonly actions: Action[] = [];
-  /** The round in which each of the fallen fell. */
+  /** Dead fighters, each with the round in which it died. */
   readonly fallen = new Map<Fighter, number>();
   private readonly present: Fighter[];
   private round = 0;
@@ -64,7 +64,10 @@ export class Wave {
     return !this.stands(OWN) || !this.stands(ENEMY);
   }
 
-  /** The sides take turns, the player's first, each by its positions. The client counts rounds from this order. */
+  /**
+   * The two teams take turns, the player's team first, each in the order of its positions. The client counts rounds
+   * by this order.
+   */
   private fightRound(): void {
     this.round += 1;
     for (const prayer of this.field.prayers) prayer.round = Math.max(0, prayer.round - 1);

@@ -10,18 +10,18 @@ const shown = (type: number, num: number) => new pb.buff_type({ type, num });
 const share = (whole: number, perCent: number) => Math.ceil((whole * perCent) / 100);
 const does = ({ id }: Buff, kind: number) => buffRow(id).buffEffect.some(({ v1 }) => v1 === kind);
 
-/** Gives the ids of the buffs that went. */
+/** Removes the buffs that match, and returns their ids. */
 function remove(fighter: Fighter, goes: (buff: Buff) => boolean): number[] {
   const gone = fighter.buffs.filter(goes);
   fighter.buffs = fighter.buffs.filter((buff) => !gone.includes(buff));
   return gone.map(({ id }) => id);
 }
 
-/** Uses up the fighter's barrier, if it has one. */
+/** Removes the fighter's barrier. Returns whether it had one. */
 export const breakBarrier = (fighter: Fighter): boolean =>
   remove(fighter, (buff) => does(buff, EFFECT.BARRIER)).length > 0;
 
-/** Lays a buff on. One of no turns does what it does and is gone. */
+/** Adds a buff to a fighter. A buff of 0 turns only takes effect once and is not kept. */
 export function layBuff(target: Fighter, id: number, turns: number, might: number): pb.buff_effect {
   const { buffEffect, teamId, maxLayer } = buffRow(id);
   const cleared = buffEffect.filter(({ v1 }) => v1 === EFFECT.CLEAR).map(({ v3 }) => v3);
@@ -64,7 +64,10 @@ function onArrival(target: Fighter, { v1: kind, v3: amount }: Triple, might: num
   return [];
 }
 
-/** As a fighter's turn begins, spent buffs go and the others work once, until the fighter falls. */
+/**
+ * Runs at the start of a fighter's turn. Removes expired buffs and applies the others once. Stops if the fighter
+ * dies.
+ */
 export function workBuffs(fighter: Fighter): pb.cur_buff[] {
   remove(fighter, (buff) => (does(buff, EFFECT.SHIELD) ? fighter.shield === 0 : buff.turns === 0));
   const worked: pb.cur_buff[] = [];

@@ -9,26 +9,29 @@ import { type Action, type Field, type Orders, Wave } from './Wave';
 
 export const OUT_OF_STEP = 1207000;
 
-/** A battle from wave to wave, as plain data. */
+/** A battle of several waves. Plain data, because it is saved with the player. */
 export interface Course {
   opposition: Opposition;
-  /** How many waves have come. */
+  /** Number of waves that have begun so far. */
   wave: number;
-  /** As the running wave began; between waves, as the last one ended. */
+  /** State at the start of the running wave. Between waves, the state at the end of the last one. */
   field: Field;
-  /** Those of the running wave; none between waves. */
+  /** The player's orders in the running wave. Null between waves. */
   orders: Orders | null;
   isAuto: boolean;
 }
 
-/** A fighter's turn, and how many prayers beside it the client has begun to show. */
+/**
+ * A point in a wave: a fighter's turn, and the number of prayers next to it that the client has already begun to
+ * show.
+ */
 interface Moment {
   curRound: number;
   actIdx: number;
   showMagic: number;
 }
 
-/** The team's first fighter is the player's own figure. */
+/** Creates a battle. The first fighter in `team` must be the player's own figure. */
 export function newCourse(opposition: Opposition, team: Fighter[], prayers: number[], dice: Dice): Course {
   const field = {
     luck: dice.luck,
@@ -39,7 +42,7 @@ export function newCourse(opposition: Opposition, team: Fighter[], prayers: numb
   return { opposition, wave: 0, field, orders: null, isAuto: false };
 }
 
-/** Brings on the next wave, unless one is running. */
+/** Starts the next wave, unless one is running. */
 export function beginWave(course: Course): void {
   if (course.orders) return;
   const { waves, level } = course.opposition;
@@ -59,7 +62,10 @@ const fight = (course: Course, orders = ordersOf(course)) =>
 export const resultsOf = (course: Course): pb.attack_result[] =>
   fight(course).actions.map(({ result }) => result);
 
-/** Orders that cannot be followed are refused, and leave the wave as it was. Those for after its end are not kept. */
+/**
+ * Simulates the wave again with new orders, and returns its actions from index `from` on. Throws without changing
+ * anything if an order is impossible. Orders after the end of the wave are dropped.
+ */
 function rewind(course: Course, from: number, { casts, autos }: Orders): pb.attack_result[] {
   const { actions } = fight(course, { casts, autos });
   const isInTime = ({ at }: { at: number }) => at < actions.length;
@@ -67,7 +73,7 @@ function rewind(course: Course, from: number, { casts, autos }: Orders): pb.atta
   return actions.slice(from).map(({ result }) => result);
 }
 
-/** The actions of a turn by their numbers: the prayers before it, then the turn itself. */
+/** Indices of the actions in a turn: first the prayers before it, then the turn itself. */
 function turnAt(actions: Action[], team: number, { curRound, actIdx }: Moment): number[] {
   const turn = actions.flatMap(({ round, result }, at) =>
     round === curRound && result.team === team && result.roleIdx === actIdx ? [at] : [],
@@ -76,7 +82,10 @@ function turnAt(actions: Action[], team: number, { curRound, actIdx }: Moment): 
   return turn;
 }
 
-/** Casts a prayer before a turn, behind those that the player has cast there already. Gives all not yet shown. */
+/**
+ * Casts a prayer before a turn, after other prayers that the player has cast there. Returns the actions that the
+ * client has not shown yet.
+ */
 export function pray(course: Course, skillId: number, before: Moment): pb.attack_result[] {
   const { casts, autos } = ordersOf(course);
   const from = turnAt(fight(course).actions, OWN, before)[before.showMagic];
@@ -86,7 +95,10 @@ export function pray(course: Course, skillId: number, before: Moment): pb.attack
   return rewind(course, from, { autos, casts: [...casts.filter((cast) => cast.at < at), { at, skillId }] });
 }
 
-/** Switches after a turn, or before the first one when `team` is negative. Gives all not yet shown. */
+/**
+ * Switches automatic prayers on or off after a turn, or before the first turn if `team` is negative. Returns the
+ * actions that the client has not shown yet.
+ */
 export function switchAuto(course: Course, isOn: boolean, after: Moment & { team: number }) {
   let results: pb.attack_result[] = [];
   if (course.orders && after.team !== 0) {
@@ -108,7 +120,7 @@ export function endWave(course: Course): { result: number; last: Wave } {
   return { result: course.wave < waves.length ? FinishResult.NEXT_WAVE : FinishResult.CLEARED, last };
 }
 
-/** Fights all that is left; in the waves to come prayers are cast as they get ready. */
+/** Fights all remaining waves at once. From the next wave on, prayers are cast automatically. */
 export function skipToEnd(course: Course): { result: number; last: Wave } {
   course.isAuto = true;
   for (;;) {

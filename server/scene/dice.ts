@@ -1,4 +1,7 @@
-/** All of a battle's luck is this one number, so that a wave played again from its start goes the same way. */
+/**
+ * State of the random number generator of a battle. It is saved, so that a wave simulated again gives the same
+ * result.
+ */
 export interface Dice {
   luck: number;
 }
@@ -7,7 +10,7 @@ const RANGE = 2 ** 32;
 
 export const freshSeed = (): number => Math.floor(Math.random() * RANGE);
 
-/** From 0 up to 1: a counter, stirred until neighbours have nothing in common. */
+/** Returns a random number from 0 up to 1, made by hashing a counter. */
 export function roll(dice: Dice): number {
   dice.luck = (dice.luck + 0x9e3779b9) >>> 0;
   let bits = dice.luck;

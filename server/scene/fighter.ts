@@ -9,22 +9,22 @@ export const ENEMY = 2;
 export interface Buff {
   id: number;
   layer: number;
-  /** Turns of its bearer that are still to begin with it. */
+  /** Number of the fighter's next turns in which the buff still works. */
   turns: number;
-  /** The attack of whoever laid it. */
+  /** Attack value of the fighter who cast the buff. */
   might: number;
 }
 
-/** Plain data, since a battle is saved with its player. */
+/** A role or monster in a battle. Plain data, because battles are saved with the player. */
 export interface Fighter {
   team: number;
   position: number;
-  /** A role or a monster. */
+  /** Id of the role or monster. */
   id: number;
   element: number;
   /** The normal skill, then the anger skill. */
   skills: number[];
-  /** Without buffs; that of hit points is their maximum. */
+  /** Values without buffs, by attribute. For hit points, the maximum. */
   attributes: Record<number, number>;
   hp: number;
   shield: number;
@@ -70,20 +70,20 @@ export function monsterFighter(id: number, position: number, level: number): Fig
 
 export const isAlive = ({ hp }: Fighter): boolean => hp > 0;
 
-/** What the fighter's buffs do, each layer counted. */
+/** Effects of the fighter's buffs, multiplied by the number of layers. */
 export const effectsOn = ({ buffs }: Fighter) =>
   buffs.flatMap(({ id, layer }) => buffRow(id).buffEffect.map((each) => ({ ...each, v3: each.v3 * layer })));
 
 export const isUnder = (fighter: Fighter, kind: number): boolean =>
   effectsOn(fighter).some(({ v1 }) => v1 === kind);
 
-/** An attribute with what buffs add and take. */
+/** Value of an attribute including buffs. */
 export function attributeOf(fighter: Fighter, attribute: number): number {
   const base = fighter.attributes[attribute];
   return Math.max(1, base + buffSum(effectsOn(fighter), attribute, base));
 }
 
-/** The shield takes its share first. */
+/** Takes damage from the shield first, and the rest from the hit points. */
 export function wound(fighter: Fighter, amount: number): void {
   const absorbed = Math.min(fighter.shield, amount);
   fighter.shield -= absorbed;
@@ -94,7 +94,7 @@ export function heal(fighter: Fighter, amount: number): void {
   fighter.hp = Math.min(fighter.attributes[HP], fighter.hp + amount);
 }
 
-/** Gives how much the anger really changed. */
+/** Changes the anger within its limits, and returns the real change. */
 export function changeAnger(fighter: Fighter, by: number): number {
   const before = fighter.anger;
   fighter.anger = Math.max(0, Math.min(combatRules().angerMax, before + by));

@@ -6,29 +6,35 @@ import type { Item } from '../item';
 import type { Dice } from './dice';
 import type { Wave } from './Wave';
 
-/** What a battle is fought against. */
+/** The enemies and limits of a battle. */
 export interface Opposition {
-  /** {monster, position} for each wave. */
+  /** Pairs of {monster id, position} for each wave. */
   waves: Pair[][];
-  /** The monsters' level; 0 leaves each its own. */
+  /** Level of all monsters. With 0, each monster has its own level. */
   level: number;
-  /** Of each wave. */
+  /** Maximum number of rounds in each wave. */
   rounds: number;
-  /** Whether it is a win, not a loss, to be standing when the rounds run out. */
+  /** Whether the player wins if enemies are still alive after the last round. Otherwise, that is a loss. */
   isEndurance: boolean;
   canSkip: boolean;
-  /** Spirit to begin with, beyond the usual. */
+  /** Points for prayers at the start, in addition to the usual number. */
   anima: number;
 }
 
 export interface BattleKind {
-  /** Refuses a stage that the player cannot fight now, else takes what a try costs. */
+  /**
+   * Takes the price of one battle from the player and returns the enemies. Throws if the player cannot fight this
+   * stage now.
+   */
   enter(world: World, player: Player, stageId: number, dice: Dice): Opposition;
-  /** Notes the win and tells its rewards, which the caller hands over. `last` is the wave that ended it. */
+  /**
+   * Records the win and returns its rewards, which the caller gives to the player. `last` is the last wave of the
+   * battle.
+   */
   win(world: World, player: Player, stageId: number, last: Wave): Item[];
 }
 
-/** Dates have no `anima`. */
+/** Table row of a stage with a battle. Stages of dates have no `anima`. */
 export type FoughtRow = BattleColumns & { anima?: number };
 
 export function oppositionOf(stage: FoughtRow): Opposition {
@@ -44,7 +50,7 @@ export function oppositionOf(stage: FoughtRow): Opposition {
 
 const kinds = new Registry<number, BattleKind>('kind of battle');
 
-/** A feature with stages of its own says here how they are entered and won. */
+/** Registers the rules for one kind of battle. Call it while the module loads. */
 export function offerBattles(kind: number, rules: BattleKind): void {
   kinds.set(kind, rules);
 }

@@ -10,12 +10,12 @@ const PRAYER = 2;
 const ON_USER = 2;
 const LINES = 3;
 
-/** How many per cent of chance lie between equal ratings and a rating that has no match. */
+/** Percentage points by which the largest difference in ratings changes the chance, compared with equal ratings. */
 const HIT_SWING = 30;
 const CRIT_SWING = 40;
-/** Equal ratings still make some critical hits. */
+/** Added to the difference in ratings, so that equal fighters still land some critical hits. */
 const CRIT_HEAD_START = 0.25;
-/** Blows differ by this share, up or down. */
+/** Damage varies at random by up to this share, up or down. */
 const SPREAD = 0.1;
 
 const isInFront = ({ position }: Fighter) => position <= LINES;
@@ -25,7 +25,10 @@ const least = (fighters: Fighter[], measure: (fighter: Fighter) => number) =>
 const preferring = (fighters: Fighter[], isPreferred: (fighter: Fighter) => boolean) =>
   fighters.some(isPreferred) ? fighters.filter(isPreferred) : fighters;
 
-/** The front row shields the back row. One blow goes to the nearest line, one blessing to the weakest. */
+/**
+ * Chooses the targets of a skill. The front row shields the back row. A single attack goes to the nearest line, a
+ * single blessing to the friend with the fewest hit points left.
+ */
 function targetsOf(user: Fighter, { targetType, rangeType }: SkillRow, fighters: Fighter[]): Fighter[] {
   const isFriendly = targetType === TARGET.FRIENDS;
   const side = fighters.filter((each) => isAlive(each) && (each.team === user.team) === isFriendly);
@@ -36,13 +39,19 @@ function targetsOf(user: Fighter, { targetType, rangeType }: SkillRow, fighters:
   return [least(preferring(seen, isInFront), (each) => Math.abs(lineOf(each) - lineOf(user)))];
 }
 
-/** From -1 to 1: how far one's rating exceeds the other's. Only their ratio counts, so it holds at all levels. */
+/**
+ * Compares two ratings: 0 if they are equal, up to 1 if the user's is higher, down to -1 if the target's is. Only
+ * their ratio counts, so it works the same at all levels.
+ */
 function edge(user: Fighter, rating: number, target: Fighter, against: number): number {
   const [own, other] = [attributeOf(user, rating), attributeOf(target, against)];
   return (own - other) / (own + other);
 }
 
-/** Monsters gain nothing by their elements: whoever brings the one that a stage recommends never loses by it. */
+/**
+ * Whether the user's element gives a damage bonus against the target. Monsters never get it, so that the element that
+ * a stage recommends has no disadvantage.
+ */
 const isStrongAgainst = (user: Fighter, target: Fighter) =>
   user.team === OWN &&
   STRONG_AGAINST.some(([strong, weak]) => strong === user.element && weak === target.element);
@@ -58,7 +67,7 @@ function plainDamage(user: Fighter, skill: SkillRow, target: Fighter): number {
   return force * (skill.upNumber / 100) * (1 + bonus / 100);
 }
 
-/** Each hit is dodged, critical or plain. Nobody dodges a prayer. */
+/** Attacks one target. Each hit is dodged, critical or normal. Prayers cannot be dodged. */
 function strike(dice: Dice, user: Fighter, skill: SkillRow, target: Fighter) {
   const { hitCorrect, minHitRate, critCorrect, maxCritRate, critValue } = combatRules();
   const { hitTimes } = skill;
@@ -85,7 +94,7 @@ function mend(user: Fighter, skill: SkillRow, target: Fighter) {
   return { type: EffectType.CURE, num };
 }
 
-/** What a skill does to hit points, and whom it reached and left standing. */
+/** Applies the damage or healing of a skill. `reached` lists the targets that it hit and that are still alive. */
 export function land(dice: Dice, user: Fighter, skill: SkillRow, fighters: Fighter[]) {
   const outcomeFor = (target: Fighter) => {
     if (skill.upNumber === 0) return { type: EffectType.NONE };

@@ -9,7 +9,7 @@ import { type Item, toItems } from '../item';
 import { type Dice, happens } from './dice';
 import { type BattleKind, oppositionOf } from './kinds';
 
-/** By a chapter's `activity`. */
+/** Kind of battle and daily limit of a stage, by the `activity` of its chapter. */
 const FAMILIES: Record<number, { kind: number; pool?: number }> = {
   0: { kind: BATTLE_KIND.STORY },
   1: { kind: BATTLE_KIND.TRIAL, pool: CHALLENGES.TRIALS },
@@ -34,7 +34,7 @@ export function winRun(world: World, player: Player, stageId: number, dice: Dice
   return toItems(rewards.filter(({ v3: chance }) => happens(dice, chance)));
 }
 
-/** The battles of the main story, the secret chronicles or the trials. */
+/** Rules for the battles of one kind of stages: main story, secret chronicles or trials. */
 export const stageBattles = (wanted: number): BattleKind => ({
   enter(world, player, stageId) {
     const { stage, kind, pool } = openStage(world, player, stageId);
@@ -45,7 +45,7 @@ export const stageBattles = (wanted: number): BattleKind => ({
   win: (world, player, stageId, last) => winRun(world, player, stageId, last.field),
 });
 
-/** Runs through a cleared stage without fighting, at the usual price, and tells the rewards of each run. */
+/** Repeats a cleared stage without fighting, at the usual price. Returns the rewards of each run. */
 export function sweep(world: World, player: Player, stageId: number, runs: number, dice: Dice): Item[][] {
   const { stage, pool } = openStage(world, player, stageId);
   if (!hasPassed(player, stageId)) throw new GameError(REFUSED.AS_TOLD, '通关1次才能快速挑战');

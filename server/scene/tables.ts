@@ -6,24 +6,25 @@ export const RANGE = { ONE: 1, ROW: 2, ALL: 3 } as const;
 
 export type SkillRow = Row<'SkillBase'>;
 
-/** What a buff does; the first two kinds, which raise or lower an attribute, are those of `rules/role`. */
+/** Kinds of buff effects. Kinds 1 and 2 raise or lower an attribute and are listed in `rules/role`. */
 export const EFFECT = {
-  /** Per cent of the caster's attack, each turn. */
+  /** Damage each turn, as a percentage of the caster's attack. */
   WOUND: 3,
+  /** Healing each turn, as a percentage of the caster's attack. */
   MEND: 4,
-  /** Per cent of the caster's attack. It lasts until it is broken. */
+  /** Absorbs damage, up to a percentage of the caster's attack. It lasts until it is used up. */
   SHIELD: 5,
   ANGER: 6,
   STUN: 7,
-  /** Single blows go to somebody else. */
+  /** Attacks on a single target go to somebody else. */
   STEALTH: 8,
-  /** The next blow misses. */
+  /** The next attack misses. */
   BARRIER: 9,
-  /** Takes away the buffs whose `stateType` is the amount. */
+  /** Removes the buffs whose `stateType` equals the amount. */
   CLEAR: 10,
-  /** Per cent more damage dealt. */
+  /** Percentage of extra damage dealt. */
   FURY: 11,
-  /** Per cent more hit points for the rest of the battle. */
+  /** Percentage of extra maximum hit points for the rest of the battle. */
   VIGOUR: 12,
 } as const;
 

@@ -8,17 +8,19 @@ import { happens } from './dice';
 import { ENEMY } from './fighter';
 import type { BattleKind } from './kinds';
 
-/** The rare monster pays only when it falls this early. */
+/** Last round in which killing the rare monster gives its reward. */
 const RARE_ROUNDS = 3;
 
 const vault = playerData('vault', () => ({
-  /** Whether the rare monster comes along, drawn once for each win: who leaves and comes back meets the same. */
+  /**
+   * Whether the rare monster appears. Drawn again only after a win, so that leaving and trying again changes nothing.
+   */
   hasRare: null as boolean | null,
 }));
 
 const vaultRow = (level: number) => row('goldStage', level)!;
 
-/** The gold vault: its stages are its levels. */
+/** Rules for battles in the gold vault. The stage id is the vault's level. */
 export const vaultBattles: BattleKind = {
   enter(world, player, level, dice) {
     if (level !== vaultLevelOf(player)) throw new GameError(REFUSED.NOT_THIS_STAGE);

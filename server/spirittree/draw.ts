@@ -6,18 +6,17 @@ import { table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { give, owns, toItems } from '../item';
 
-/** What becomes of a row whose item the player has. */
+/** What happens to prizes that the player already owns: they are never drawn, given again, or exchanged. */
 const REPEAT = { NEVER: 0, AGAIN: 1, EXCHANGED: 2 } as const;
 
 type PrizeRow = Row<'godTree'>;
 
 /**
- * The rows that a player's next draws give, in order, be they owned or not. Only tests and the control door put any
- * here.
+ * Rows of `godTree` that the player's next draws return, in this order. Set only by tests and the `--control` server.
  */
 export const arrangedPrizes = playerData('arrangedPrizes', () => ({ ids: [] as number[] }));
 
-/** Draws by weight from a pool of godTree, or only from its rows of one item, and pays the prize. */
+/** Draws a prize from a pool of `godTree` and gives it to the player. With `itemId`, only that item can be drawn. */
 export function draw(world: World, player: Player, pool: number, itemId?: number) {
   const itemOf = (prize: PrizeRow) => bySex(player, prize.item, prize.itemMale);
   const isOwned = (prize: PrizeRow) => owns(player, itemOf(prize).v1);

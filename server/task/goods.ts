@@ -3,10 +3,13 @@ import type { Triple } from '../core/tables';
 import type { Player, PlayerAction } from '../core/World';
 import { count, type Item } from '../item';
 
-/** By item: how many have come into the bag since a task began. */
+/** Number of items received since a task began, by item id. */
 export type Gains = Record<number, number>;
 
-/** Goods to deliver count while they lie in the bag; those to harvest count when they come, and stay the player's. */
+/**
+ * Number of goods that count for a task. Goods to deliver count while they are in the bag. Goods to harvest count
+ * when the player gets them, even if they are used later.
+ */
 function credited(player: Player, { v1: kind, v2: id }: Triple, gains: Gains): number {
   return kind === DELIVER ? count(player, id) : (gains[id] ?? 0);
 }
@@ -22,7 +25,7 @@ export const toHandOver = (goods: readonly Triple[]): Item[] =>
 
 export const changesBag = ({ kind }: PlayerAction): boolean => kind === 'gain' || kind === 'spend';
 
-/** Counts a change of the bag towards a task, and says whether its credits have changed. */
+/** Counts a change of the bag for a task. Returns whether the task's progress may have changed. */
 export function credit(goods: readonly Triple[], gains: Gains, action: PlayerAction): boolean {
   const wanted = goods.find(({ v2 }) => v2 === action.target);
   if (!wanted) return false;

@@ -9,7 +9,7 @@ type Feature = Row<'systemTable'>;
 
 const features = [...table('systemTable').values()];
 const STARS = row('systemTable', 23)!;
-/** What these kinds of conditions ask for is done in a part of a screen that opens later than the rest of it. */
+/** Features that tasks with these kinds of conditions need as well. They open later than the rest of their screen. */
 const FEATURE_OF_KIND: Record<number, Feature> = { 1005: STARS, 1009: STARS };
 
 function isOpen(player: Player, { unlockRequire: { v1: kind, v2: needed } }: Feature): boolean {
@@ -17,7 +17,7 @@ function isOpen(player: Player, { unlockRequire: { v1: kind, v2: needed } }: Fea
   return kind !== OPENS_BY.STAGE || hasPassed(player, needed);
 }
 
-/** Whether the player can already enter the screen where a task is done. Most screens are open to all. */
+/** Whether the player can already open the screen where the task is done. Most screens are open from the start. */
 export function canBeDone(player: Player, task: Row<'taskData'>): boolean {
   const screen = row('moduleOpen', task.system_interface);
   return [screen && guardOf(screen, features), FEATURE_OF_KIND[task.task_condition.v1]].every(
