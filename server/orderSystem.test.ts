@@ -29,7 +29,7 @@ function atBoard() {
   return { world, player, first, deliver, priceOf };
 }
 
-test('a newcomer is asked only for petals; leaves pay for what is missing, once', () => {
+test('orders for a new player ask only for petals, and leaves can replace missing ones', () => {
   const { world, player, first, deliver, priceOf } = atBoard();
   expect(new Set(orderBoard(player).orders.flatMap(({ goods }) => goods.map(({ id }) => id)))).toEqual(
     new Set([PETAL]),
@@ -41,7 +41,7 @@ test('a newcomer is asked only for petals; leaves pay for what is missing, once'
   expect(refusal(() => deliver(getTime))).toMatch('不在');
 });
 
-test('a role takes no more favour than its level has room for, and the player hears of just that', () => {
+test("favour beyond the limit of the role's level is lost, and the reply counts only the rest", () => {
   const { player, first, deliver } = atBoard();
   const { orderId } = [...table('orderBase').values()].find(({ publishNPC }) => publishNPC === FRIEND)!;
   const friend = roleOf(player, FRIEND);
@@ -53,10 +53,10 @@ test('a role takes no more favour than its level has room for, and the player he
   expect(told).toEqual([1, 0]);
 });
 
-test('until the first delivery the first order asks the guided for one piece of what is at hand', () => {
+test('during the guide, the first order asks for one item that the player has, until it is delivered', () => {
   const { world, player, deliver } = atBoard();
   guide(player).main = 1;
-  /** The most that each slot asks for in several deals. */
+  /** Largest amount that each slot asked for in 20 refreshes. */
   const mostAsked = () => {
     const most = orderBoard(player).orders.map(() => 0);
     for (let deal = 0; deal < 20; deal++) {
@@ -77,7 +77,7 @@ test('until the first delivery the first order asks the guided for one piece of 
   expect(mostAsked()[0]).toBeGreaterThan(1);
 });
 
-test('the red point follows the goods that an order asks for, and lights when one arrives for which they are there', () => {
+test('the red point is lit while an order can be delivered, also when that order arrives later', () => {
   const points: pb.sc_system_red_point_notify[] = [];
   const { world, player, first } = atBoard();
   order.start!(world);
@@ -93,7 +93,7 @@ test('the red point follows the goods that an order asks for, and lights when on
   expect(points).toMatchObject([{ point: ORDER_DELIVERABLE }]);
 });
 
-test('a dropped order is followed by one that waits until leaves hurry it', () => {
+test('a dropped order is replaced after a while, or at once for leaves', () => {
   const { world, player, first, deliver, priceOf } = atBoard();
   handlers.refresh_user_order!(world, player, new pb.cs_refresh_user_order({ getTime: first().getTime }));
   expect(refusal(deliver)).toMatch('路上');
@@ -107,7 +107,7 @@ test('a dropped order is followed by one that waits until leaves hurry it', () =
   expect([priceOf(hurry), priceOf(hurry), refusal(deliver)]).toEqual([3, 0, 0]);
 });
 
-test('refreshes grow dearer after the free ones, and deliveries end at a cap that can be raised', () => {
+test('refreshes after the free ones cost more each time, and leaves raise the daily limit of deliveries', () => {
   const { world, player, deliver, priceOf } = atBoard();
   const refresh = () => handlers.refresh_user_all_order!(world, player, new pb.cs_refresh_user_all_order());
   expect([1, 2, 3, 4].map(() => priceOf(refresh))).toEqual([0, 0, 25, 30]);

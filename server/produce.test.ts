@@ -24,7 +24,7 @@ function gardener(data: Record<string, unknown>) {
   return { world, player, upgrade, house: addItem(player, TEA_HOUSE, { whereIs: ON_MAP }) };
 }
 
-test('an upgrade asks for the tree, items and energy, and a refused one costs nothing', () => {
+test('an upgrade needs a tree level, items and energy, and a refused one costs nothing', () => {
   const { world, player, house, upgrade } = gardener({ spiritTree: { level: 2 } });
   give(world, player, [{ id: FAIRY_BEANS, cnt: 1000 }]);
   expect(upgrade(house)).toBe(1201010);
@@ -42,13 +42,13 @@ test('an upgrade asks for the tree, items and energy, and a refused one costs no
 test.each([
   ['on its own', 99, [1201010, 1201010]],
   ['while the guide runs', 3, [0, 0]],
-])('a player without star dust hurries twice, %s', (_when, main, refusals) => {
+])('a player without star dust speeds up a product twice, %s', (_when, main, refusals) => {
   const { world, player, house } = gardener({ guide: { main, step: 1 } });
   update(house.workshop!, { total: 1, oneTime: 120, beginTime: world.clock.now });
   const request = new pb.cs_some_product_quick_finish({ getTime: house.getTime });
   const hurry = () => refusal(() => mapItem.handlers!.some_product_quick_finish!(world, player, request));
   expect([hurry(), hurry()]).toEqual(refusals);
-  // The guide's favour is for one product.
+  // In the guide, only the first product is free.
   update(house.workshop!, { total: 1, beginTime: world.clock.now });
   expect(hurry()).toBe(1201010);
 });

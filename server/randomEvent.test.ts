@@ -9,7 +9,7 @@ import randomEvent from './randomEvent';
 
 const [MINUTE, DAY] = [60, 86400];
 
-test('characters come to a player who stays, two home and one abroad, and others after them', () => {
+test('two characters come to the garden and one to another map, and others replace them later', () => {
   let came: number[] = [];
   const world = worldOf([account, randomEvent], (_uid, message) => {
     if (message instanceof pb.sc_random_event_info_notify)

@@ -1,4 +1,4 @@
-// Sends made-up values to every request that is answered. For one feature alone:
+// Sends random values to all requests of each feature. To test a single feature:
 //   npm test -- server/requests.test.ts -t "server/shop.ts"
 import { readFileSync } from 'node:fs';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
@@ -18,12 +18,12 @@ import type { World } from './core/World';
 import { Disk } from './requests/Disk';
 import { Fuzzer } from './requests/Fuzzer';
 
-/** In each round every request of the feature is tried until it is accepted; `ROUNDS=1000` digs deeper. */
+/** In each round, every request of the feature is tried until one is accepted. `ROUNDS=1000` searches for longer. */
 const ROUNDS = Number(process.env.ROUNDS ?? 60);
 const PAUSES = [0, 0, 0, 5, 60, 3600, DAY];
-/** A newcomer and two who have come far. */
+/** Ids of a new player and two advanced ones. */
 const PLAYERS = [7001, 7002, 7003];
-/** A Sunday, when clovers can be fetched and those of noon were missed. */
+/** A Sunday evening: the evening's free stamina can be claimed, and the noon's was missed. */
 const EVENING = new Date(2026, 5, 28, 18, 30);
 
 const features = [...(await importAll<Feature>(new URL('./', import.meta.url)))]
@@ -33,7 +33,7 @@ const features = [...(await importAll<Feature>(new URL('./', import.meta.url)))]
   )
   .filter(([, names]) => names.length > 0);
 
-/** A server that goes on with what is kept there. */
+/** Starts a server with the world that is saved on `disk`. */
 async function startOn(disk: Disk): Promise<GameServer> {
   vi.spyOn(Store, 'open').mockResolvedValue({ store: disk as unknown as Store, saved: disk.read() });
   const server = await GameServer.start({ control: true, data: 'in memory' });
@@ -48,7 +48,7 @@ async function enter({ world, port }: GameServer, uid: number): Promise<TestClie
   return client;
 }
 
-/** Knows the players, what one of them has, and the tables that the feature names. */
+/** Returns a generator that knows the player ids, one player's data, and the tables that the feature reads. */
 function generatorFor(file: string, world: World): FuzzGenerator {
   const generator = new FuzzGenerator(file);
   generator.learn([...world.players.keys()], 'uid');
@@ -62,7 +62,7 @@ function generatorFor(file: string, world: World): FuzzGenerator {
   return generator;
 }
 
-/** Within a day the world goes on; overnight the machine sleeps, and what falls due happens once. */
+/** Advances the time. A whole day passes as if the machine was asleep: the clock jumps, and each timer rings once. */
 function pass(world: World, seconds: number): void {
   if (seconds === DAY) vi.setSystemTime(Date.now() + seconds * 1000);
   world.clock.advance(seconds === DAY ? 0 : seconds);
@@ -75,14 +75,14 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test.each(features)('%s bears any values, and what it refuses changes nothing', async (file, names) => {
+test.each(features)('%s handles random values, and refused requests change nothing', async (file, names) => {
   const seeded = new SeededRandom(file);
-  // No spy, which would keep each of millions of calls.
+  // Replaced by hand, because a spy would record millions of calls.
   Math.random = () => seeded.next();
-  // Time passes between the requests alone, so no timer rings during one.
+  // With a fixed time, no timer rings during a request.
   vi.useFakeTimers({ toFake: ['Date'], now: EVENING });
   const errors: string[] = [];
-  // All that is thrown and no refusal comes to the log, and so does what the second server does not know.
+  // The log gets all errors except refusals, and a warning for saved data that the second server does not know.
   for (const way of ['error', 'warn'] as const)
     vi.spyOn(console, way).mockImplementation((...told) => errors.push(String(told.at(-1)?.stack ?? told)));
 
@@ -106,12 +106,12 @@ test.each(features)('%s bears any values, and what it refuses changes nothing', 
       for (const name of names) if (await fuzzer.getsAccepted(name)) neverAccepted.delete(name);
       pass(world, seeded.pick(PAUSES));
       expect(errors).toEqual([]);
-      expect(disk.unkept(world), 'changed past its accessor: neither stored nor undone').toEqual([]);
+      expect(disk.unkept(world), 'changed without its accessor, so neither stored nor undone').toEqual([]);
     }
     await server.stop();
   };
   await play(first, ROUNDS / 2);
-  // Another server reads what the first one has kept, and goes on.
+  // A second server continues with the world that the first one has saved.
   await play(await startOn(disk), ROUNDS / 2);
   expect([...neverAccepted], 'never accepted, so server/requests has to prepare a player for them').toEqual(
     [],

@@ -13,7 +13,7 @@ const POTION = 1500004;
 const SPRITE = 2300008;
 const FRIEND = 1410001;
 
-test('a role is fed no further than to its player, and no potion is wasted', () => {
+test("potions raise a role at most to its player's level, and surplus potions are kept", () => {
   const { world, player } = newcomer();
   const feed = () =>
     role.handlers!.role_update_lvl!(
@@ -32,12 +32,12 @@ test('a role is fed no further than to its player, and no potion is wasted', () 
   expect(refusal(feed)).toBe(1103005);
 });
 
-test('an awakened form is told as a new role, and a second awakening is refused and paid for once', () => {
+test('an awakened form is sent as a new role, and a second awakening is refused and costs nothing', () => {
   const told: number[][] = [];
   const { world } = newcomer((_uid, message) => {
     if (message instanceof pb.sc_role_add_notify) told.push(message.roles.map(({ id }) => id));
   });
-  // Earlier versions gave some a second sprite.
+  // Saved worlds of earlier versions may contain a second sprite.
   const player = world.playerOrNew(2, { bags: { items: { [SPRITE]: 2 }, materials: {} } });
   const awaken = () =>
     role.handlers!.role_awaken_update!(world, player, new pb.cs_role_awaken_update({ awakenId: 2410001 }));
@@ -47,7 +47,7 @@ test('an awakened form is told as a new role, and a second awakening is refused 
   expect(count(player, SPRITE)).toBe(1);
 });
 
-test('whoever gets a role after its sprite is told that it can bloom', () => {
+test('the red point for awakening lights when a player with the sprite gets the role', () => {
   const points: number[] = [];
   const { world, player } = newcomer((_uid, message) => {
     if (message instanceof pb.sc_system_red_point_notify) points.push(message.point);
@@ -57,7 +57,7 @@ test('whoever gets a role after its sprite is told that it can bloom', () => {
   expect(points).toEqual([0, 2701]);
 });
 
-test('blessing fills a stage, which only then can be raised and brings its bonus into battle', () => {
+test('a blessing stage can be raised once it is full, and then gives its bonus in battle', () => {
   const { world, player } = newcomer();
   const request = new pb.cs_role_bless_update({ roleId: FRIEND });
   const raise = () =>
@@ -77,7 +77,7 @@ test('blessing fills a stage, which only then can be raised and brings its bonus
   expect(attack() - before).toBe(row('characterBless', FRIEND)!.stage2Special.v2);
 });
 
-test('a gift raises favour, by more when the role loves it, until its level closes', () => {
+test('a gift raises favour, more if the role likes it, up to the limit of the favour level', () => {
   const { world, player } = newcomer();
   const gift = (giftId: number) =>
     refusal(() =>

@@ -22,7 +22,7 @@ const WRONG_STAGE = 1209002;
 const OUT_OF_STEP = 1207000;
 const NO_TRIES = '今天的挑战次数不够了';
 
-/** Three fighters who have come through the main story up to a stage. */
+/** A player with three fighters who has passed all stages before `upTo`. */
 function adventurer(upTo: number, exp = 0, seed = 7) {
   const { world, player } = newcomer();
   const passed = [...table('stageBase').keys()].filter((id) => Number(id) < upTo);
@@ -60,7 +60,7 @@ function adventurer(upTo: number, exp = 0, seed = 7) {
   return { world, player, has: (id: number) => count(player, id), ...acts };
 }
 
-test('two waves are won, and requests that come twice charge, advance and pay once', () => {
+test('two waves are won, and repeated requests charge, advance and pay only once', () => {
   const { player, has, start, enemies, attack, finish, stagesOf } = adventurer(10103);
   const [clovers, beans] = [has(STAMINA), has(FAIRY_BEANS)];
   start(STORY, 10103);
@@ -80,7 +80,7 @@ test('two waves are won, and requests that come twice charge, advance and pay on
   expect(stagesOf(101).map(({ isPass }) => isPass)).toEqual([2, 2, 1, 0, 0, 0, 0, 0]);
 });
 
-test('who loses or leaves gets nothing; who skips gets the end at once, where that is allowed', () => {
+test('losing and leaving give nothing, and skipping ends the battle at once where it is allowed', () => {
   const { player, start, enemies, finish, fight } = adventurer(10910);
   expect([finish(BACK).result, fight(STORY, 10910)]).toMatchObject([LEFT, { result: LOST, awardInfo: [] }]);
   expect(hasPassed(player, 10910)).toBe(false);
@@ -94,7 +94,7 @@ test('who loses or leaves gets nothing; who skips gets the end at once, where th
   expect(refusal(() => finish(JUMP))).toBe('这场战斗不能跳过');
 });
 
-test('what the last wave wins comes by a letter, once, where the page was lost before it could say so', () => {
+test('the rewards come by mail, once, if the connection was lost during the last wave', () => {
   const { world, player, has, start, enemies, finish } = adventurer(10103);
   scene.start!(world);
   const beans = has(FAIRY_BEANS);
@@ -131,7 +131,7 @@ test('a battle that cannot be fought costs nothing', () => {
   expect(refusal(() => start(STORY, 10103))).not.toBe(0);
 });
 
-test('a prayer leaves what came before and changes what follows; a refused one changes nothing', () => {
+test('a prayer changes only the actions after it, and a refused one changes nothing', () => {
   const { start, enemies, attack, auto } = adventurer(10103);
   start(STORY, 10103);
   enemies();
@@ -147,7 +147,7 @@ test('a prayer leaves what came before and changes what follows; a refused one c
   expect(auto({ attack: 1, curRound: 1, actIdx: 1, team: 1 })[1]).toEqual(rest[0]);
 });
 
-test('auto prays unasked, and the seed decides the luck', () => {
+test('auto mode casts prayers by itself, and the seed decides all random results', () => {
   const firstWave = (seed: number, attack: number) => {
     const fighter = adventurer(10103, 0, seed);
     fighter.start(STORY, 10103);
@@ -160,7 +160,7 @@ test('auto prays unasked, and the seed decides the luck', () => {
   expect(firstWave(8, 0)).not.toEqual(firstWave(7, 0));
 });
 
-test('trials keep their weekdays and share a daily count; chronicles have their own and no chests', () => {
+test('trials open on their weekdays and share a daily limit; chronicles have their own limit and no chests', () => {
   const { world, start, fight, stagesOf } = adventurer(10301, 500_000);
   const passDay = () => world.clock.advance(86400);
   while (new Date(world.clock.nowMs).getDay() !== 0) passDay();
@@ -176,7 +176,7 @@ test('trials keep their weekdays and share a daily count; chronicles have their 
   expect(refusal(() => start(TRIAL, 30101))).toBe(0);
 });
 
-test('the vault pays for holding out, more for clearing it, and extra for the rare monster', () => {
+test('the vault pays for surviving, more for killing all monsters, and extra for the rare monster', () => {
   const { successReward, clearReward, extraReward } = row('goldStage', 1)!;
   const tries = (exp: number, seats: number[]) =>
     [1, 2, 3, 4, 5, 6, 7, 8].map((seed) => {
@@ -208,7 +208,7 @@ test('the vault pays for holding out, more for clearing it, and extra for the ra
   expect([stagesOf(501).map(({ stageId }) => stageId), fight(VAULT, 95).result]).toEqual([[95], LOST]);
 });
 
-test('only wins use up the day’s count, and who leaves the vault meets the same monsters again', () => {
+test('only wins count for the daily limit, and leaving the vault does not change its monsters', () => {
   const { player, start, enemies, finish, fight } = adventurer(0, 500_000, 0);
   const met = Array.from({ length: 12 }, () => {
     start(VAULT, 1);
@@ -217,7 +217,7 @@ test('only wins use up the day’s count, and who leaves the vault meets the sam
     return monsters;
   });
   expect(new Set(met).size).toBe(1);
-  // With bad luck the first one holds out, which opens no further level.
+  // If the first boss survives, that is a win too, but it opens no new level.
   for (let win = 0; win < 2; win++) expect(fight(VAULT, vaultLevelOf(player)).result).toBe(CLEARED);
   expect(refusal(() => start(VAULT, vaultLevelOf(player)))).toBe(NO_TRIES);
 });
@@ -225,7 +225,7 @@ test('only wins use up the day’s count, and who leaves the vault meets the sam
 test.each([
   [3, 2],
   [4, 1],
-])('the rare monster felled in round %i makes %i rewards', (round, rewards) => {
+])('the rare monster killed in round %i gives %i rewards', (round, rewards) => {
   const { world, player } = adventurer(0);
   const last: Partial<Wave> = {
     stands: () => true,

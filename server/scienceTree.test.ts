@@ -34,18 +34,21 @@ test.each([
   { level: 20, isOpen: true, left: 0 },
   { level: 20, isOpen: false, left: 5 },
   { level: 19, isOpen: true, left: 5 },
-])('a node blooms only on a tree opened at level 20: %o', ({ level, isOpen, left }) => {
-  const { world, player } = newcomer();
-  world.isInternal = true;
-  gm.handlers!.adjust_user_level!(world, player, new pb.cs_adjust_user_level({ level }));
-  update(player.data, treeOpened(isOpen));
-  give(world, player, [{ id: WATER, cnt: 5 }]);
-  expect(litPoints(world, player).includes(READY_TO_GROW)).toBe(left === 0);
-  refusal(() =>
-    scienceTree.handlers!.open_science_tree!(world, player, new pb.cs_open_science_tree({ sciId: 1 })),
-  );
-  expect([count(player, WATER), litPoints(world, player).includes(READY_TO_GROW)]).toEqual([left, false]);
-});
+])(
+  'a node can be opened only if the tree is open and the player has level 20: %o',
+  ({ level, isOpen, left }) => {
+    const { world, player } = newcomer();
+    world.isInternal = true;
+    gm.handlers!.adjust_user_level!(world, player, new pb.cs_adjust_user_level({ level }));
+    update(player.data, treeOpened(isOpen));
+    give(world, player, [{ id: WATER, cnt: 5 }]);
+    expect(litPoints(world, player).includes(READY_TO_GROW)).toBe(left === 0);
+    refusal(() =>
+      scienceTree.handlers!.open_science_tree!(world, player, new pb.cs_open_science_tree({ sciId: 1 })),
+    );
+    expect([count(player, WATER), litPoints(world, player).includes(READY_TO_GROW)]).toEqual([left, false]);
+  },
+);
 
 type Probe = (world: World, player: Player) => number;
 
@@ -110,7 +113,7 @@ const probes = {
 
 const times = (share: number) => (plain: number) => Math.round(plain * share);
 
-// Selling is in trade.test.ts.
+// The effect on selling is tested in trade.test.ts.
 test.each<[node: number, probe: keyof typeof probes, chance: number, changed: (plain: number) => number]>([
   [1, 'flowers beyond the limit', 0.99, (plain) => plain + 1],
   [2, 'petals on land', 0.99, times(1.95)],

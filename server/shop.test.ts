@@ -56,7 +56,7 @@ test('stamina is sold in two packs a day', () => {
   expect([remain(STAMINA), buy(STAMINA, 40), remain(SEED)]).toEqual([2, 0, -1]);
 });
 
-test('a purchase that would take long to tell is refused, and costs nothing', () => {
+test('a purchase of too many items at once is refused, and costs nothing', () => {
   give(world, player, [{ id: BEANS, cnt: 1e9 }]);
   const before = count(player, BEANS);
   expect([buy(BENCH, 1e6), count(player, BEANS)]).toEqual([expect.stringMatching('分几次'), before]);

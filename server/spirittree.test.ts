@@ -52,7 +52,7 @@ test('crystals grow with time, pause on a full tree, and each is picked once', (
   expect(look().excesstime).toBeGreaterThan(PERIOD - 5);
 });
 
-test('the first watering is free, ten give twelve, and a crowded tree takes no dew', () => {
+test('the first watering is free, ten waterings give twelve crystals, and a full tree takes no dew', () => {
   const { world, player, look, water } = gardener();
   expect([water(0), water(0)].map((error) => error === 0)).toEqual([true, false]);
   give(world, player, [{ id: DEW, cnt: 20 }]);

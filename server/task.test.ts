@@ -24,9 +24,9 @@ const LINING_UP = 10;
 const TRAINING = 12;
 const [FRIEND, OTHER_FRIEND] = [1410001, 1410002];
 const POTION = 1500001;
-/** The experience with which a role has come to that level. */
+/** Experience of a role at level 5. */
 const LEVEL_FIVE = 320;
-/** Bonds and explorations open with the first stage, chronicles and stars with the second. */
+/** Passing the first stage opens bonds and explorations, passing the second one opens chronicles and stars. */
 const [BONDS_STAGE, STARS_STAGE] = [10108, 10203];
 
 let world: World;
@@ -58,7 +58,7 @@ beforeEach(() => {
 });
 afterEach(() => world.clock.stop());
 
-/** Fills the level with what is gained besides the main tasks. */
+/** Gives the player the experience that is missing for the next level. */
 function play(): void {
   const exp = lastExpOfLevel([...table('characterLevel').values()], levelOf(player)) + 1;
   give(world, player, [{ id: EXPERIENCE, cnt: exp - count(player, EXPERIENCE) }]);
@@ -69,7 +69,7 @@ function enterAllScreens(): void {
   for (const stage of [BONDS_STAGE, STARS_STAGE]) passStage(world, player, stage);
 }
 
-test('main tasks lead from lesson to lesson, with room to play before those for which a new screen opens', () => {
+test('each main task follows the one before at once, unless the player must first reach the level of a new screen', () => {
   expect(stateOf(1)).toBe(NEW);
   const filled: number[] = [];
   for (let id = 1; id <= 8; id++) {
@@ -84,7 +84,7 @@ test('main tasks lead from lesson to lesson, with room to play before those for 
   expect(announced).toEqual([2, 3, 4, 5, 6, 7, 8, 9]);
 });
 
-test('tasks come once the screen is open where they are done', () => {
+test('tasks appear once the player can open the screen where they are done', () => {
   while (levelOf(player) < 12) play();
   const [giveGift, explore, readChronicles] = [3010, 3013, 3014];
   const come = () => [giveGift, explore, readChronicles].map((id) => told(id) !== undefined);
@@ -95,7 +95,7 @@ test('tasks come once the screen is open where they are done', () => {
   expect(come()).toEqual([true, true, true]);
 });
 
-test('only clothes that come after the shopping task count for it, and it brings no level', () => {
+test('only clothes received after the shopping task appeared count for it, and it gives no level', () => {
   enterAllScreens();
   give(world, player, [{ id: 101104, cnt: 1 }]);
   for (let id = 1; id <= 6; id++) claimAsReached(id);
@@ -110,7 +110,7 @@ test('only clothes that come after the shopping task count for it, and it brings
   expect(levelOf(player)).toBe(before);
 });
 
-test('levels that potions raise count for the training task, however many at once, and also from before it came', () => {
+test('role levels from potions count for the training task, also several at once, and also from before it appeared', () => {
   const feed = (itemNum: number) => {
     const request = new pb.cs_role_update_lvl({ roleId: FRIEND, itemId: POTION, itemNum });
     role.handlers!.role_update_lvl!(world, player, request);
@@ -148,7 +148,7 @@ test.each([
       lineup.handlers!.set_battle_array_seat!(world, player, new pb.cs_set_battle_array_seat({ roleId }));
     },
   },
-])('a task for $what is told of what has just changed there', ({ taskid, raise }) => {
+])('a task for $what is updated at once when that changes', ({ taskid, raise }) => {
   enterAllScreens();
   for (let id = 1; id < taskid; id++) claimAsReached(id);
   for (const state of [ACCEPTED, REACHED]) {
@@ -157,7 +157,7 @@ test.each([
   }
 });
 
-test('a task for the lineup stays done when the fairies leave', () => {
+test('a task for the lineup stays complete when the fairies leave their seats', () => {
   enterAllScreens();
   for (let id = 1; id < LINING_UP; id++) claimAsReached(id);
   const alone = seatsOf(player);
@@ -167,7 +167,7 @@ test('a task for the lineup stays done when the fairies leave', () => {
   }
 });
 
-test('what was done again after a full disk is told then', () => {
+test('a task notice that was undone because of a full disk is sent when the action succeeds', () => {
   const claim = () => world.change(() => claimAsReached(1));
   world.keep = () => {
     throw new Error('the disk is full');
@@ -179,7 +179,7 @@ test('what was done again after a full disk is told then', () => {
   expect(lastTold.find(({ taskid }) => taskid === 2)?.state).toBe(ACCEPTED);
 });
 
-test('a whole harvest is told of as one, before its reply', async () => {
+test('a harvest of many items sends a single task notice, before the reply', async () => {
   const server = await GameServer.start();
   const { uid } = server.world.playerOrNew(1);
   const client = await TestClient.enter(server.port, server.world.sessions.open(uid));

@@ -9,7 +9,7 @@ const BOX = 1900001;
 const SUIT_BOX = 1923005;
 const BEANS = 9900001;
 
-test('boxes bring their suit once, and heart petals for each further one', () => {
+test('suit boxes give their suit once, and heart petals for each further box', () => {
   const { world, player } = newcomer();
   give(world, player, [{ id: SUIT_BOX, cnt: 3 }]);
   const open = (num: number) =>

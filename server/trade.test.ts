@@ -10,7 +10,7 @@ const LEAVES = 9900002;
 const PETAL = 1300003;
 const RARE_FLOWER = 1301001;
 
-test('sales and purchases change hands at the listed price', () => {
+test('items are bought and sold at the listed prices', () => {
   const world = worldOf([]);
   const player = world.playerOrNew(1);
   const held = (...ids: number[]) => ids.map((id) => count(player, id));

@@ -26,7 +26,7 @@ function keeper() {
   };
 }
 
-test('tickets and levels add to one capacity, and leaves make up for missing materials', () => {
+test('tickets and levels both raise the capacity, and leaves replace missing materials', () => {
   const { gets, holds, enlarges } = keeper();
   gets(EXPANSION_TICKET, 3);
   expect(refusal(() => enlarges(4))).toBe(TOO_FEW);

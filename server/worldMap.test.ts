@@ -9,11 +9,11 @@ import worldMap from './worldMap';
 const LAKE = 11;
 const EXPERIENCE = 9900007;
 
-// What may be picked in a day is counted anew at midnight.
+// Noon, so that the daily limit does not restart during the test.
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2031, 2, 5, 12) }));
 afterEach(() => void vi.useRealTimers());
 
-test('a pick gives one gain after another, no faster than it grows, until nothing is left for a while', () => {
+test('picking gives one item after another, at a limited speed, until nothing is left for a while', () => {
   const world = worldOf([map]);
   const [anna, ben] = [1, 2].map((uid) => world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: 200 } } }));
   const enter = (player: Player) =>

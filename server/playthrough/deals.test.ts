@@ -10,9 +10,8 @@ import { allDeals, obtainable, unexplainedColumns, unknownItems } from './deals'
 const deals = allDeals();
 const items = obtainable(deals);
 
-test('every column that counts items is known to take them, to give them, or to do neither', () => {
-  const advice =
-    'tell in MEANINGS of deals.ts whether these take or give, or in NO_DEALS that they do neither';
+test('for every table column with item counts, it is known whether it takes or gives items', () => {
+  const advice = 'add these to MEANINGS in deals.ts if they take or give items, otherwise to NO_DEALS';
   expect(unexplainedColumns(), advice).toEqual([]);
 });
 
@@ -20,17 +19,17 @@ test('every item that a table names is described', () => {
   expect(unknownItems()).toEqual([]);
 });
 
-test('all that something costs can be had without paying', () => {
+test('all items that something costs can be obtained without paying money', () => {
   const lacking = deals.flatMap(({ where, takes }) =>
     takes.filter((id) => where && !items.has(id)).map((id) => `${where} takes ${id}`),
   );
   expect(lacking).toEqual([]);
 });
 
-/** A suit is gathered piece by piece, and may look forward to the next goods by so many levels. */
+/** Suits are collected piece by piece, so a piece may need goods that players get up to this many levels later. */
 const SUITS_AHEAD = 2;
 
-test('nobody is asked for goods that can only be had at a later level', () => {
+test('nothing asks for goods that players can only get at a later level', () => {
   const early = deals.flatMap(({ where, takes, level }) => {
     const latest = level && level + (where.startsWith('clothTemple') ? SUITS_AHEAD : 0);
     return takes
@@ -40,16 +39,19 @@ test('nobody is asked for goods that can only be had at a later level', () => {
   expect(early).toEqual([]);
 });
 
-test('so can every partner, in each of its forms', () => {
+test('every partner and each of its forms can be obtained without paying money', () => {
   const leads = tableRows('newPlayer')!.map(({ role: [lead] }) => lead);
   const partners = tableRows('characterId')!.filter(({ mutexId }) => !leads.includes(mutexId));
   expect(partners.map(({ characterId }) => characterId).filter((id) => !items.has(id))).toEqual([]);
 });
 
-/** Experience of the player, of the pet and as a VIP, and the tally of fruits that were picked in the family's garden. */
+/**
+ * Items that are only counters: experience of the player, the pet and the VIP level, and fruits picked for the
+ * family.
+ */
 const COUNT_BY_THEMSELVES = [9900007, 9900016, 9900017, ...FRUITS];
 
-test('whatever a bag fills with is of use', () => {
+test('every item in the bag has a use', () => {
   const used = new Set(deals.flatMap(({ takes }) => takes));
   const useless = tableRows('itemBag')!.filter(
     ({ itemId, event }) =>
@@ -58,7 +60,7 @@ test('whatever a bag fills with is of use', () => {
   expect(useless.map(({ name }) => name)).toEqual([]);
 });
 
-/** By the row of `moduleOpen`, the deals that are made on its screen. */
+/** Deals that are made on each screen, by the screen's id in `moduleOpen`. */
 const DEALS_OF_SCREEN: Record<number, RegExp> = {
   2: /^stageBase [12]/,
   3: /^exploreBase/,
@@ -84,11 +86,11 @@ const DEALS_OF_SCREEN: Record<number, RegExp> = {
   77: /^(castHouse|server\/gardens)/,
   78: /^taskData [34]/,
 };
-/** The ways to the artisan house tell where a thing is used. */
+/** Links to the artisan house show where an item is used, not where it is given. */
 const ARTISAN_HOUSE = 66;
 const CURRENCY = 99;
 
-test('the ways that the tip of a thing names lead to where it is given', () => {
+test("the links in an item's tip lead to screens where it is given", () => {
   const misleading = [...tableRows('itemBag')!, ...tableRows('materialBag')!]
     .filter(({ itemId }) => itemId !== ELF_ENERGY && kindOf(itemId) !== CURRENCY)
     .flatMap(({ itemId, channelType }) => {
@@ -101,14 +103,14 @@ test('the ways that the tip of a thing names lead to where it is given', () => {
         .filter((way) => !isTrue(Number(way.split('/')[1])))
         .map((way) => `${itemId} ${way}`);
     });
-  const advice = 'mend these in channelType, or tell in DEALS_OF_SCREEN which deals are made on that screen';
+  const advice = 'correct these in channelType, or add the deals of that screen to DEALS_OF_SCREEN';
   expect(misleading, advice).toEqual([]);
 });
 
-/** Where the panel of a role's wish leads, whatever it asks for. */
+/** The screen to which the panel of a role's wish links, for all kinds of goods. */
 const PRODUCTION = 15;
 
-test('the panel of a wish, and that of a task, lead to where the goods are had', () => {
+test('the panels of wishes and tasks link to screens where the goods are given', () => {
   const screenOf = (where: string) => {
     const [table, id] = where.split(' ');
     if (table === 'characterTask') return PRODUCTION;
@@ -123,7 +125,7 @@ test('the panel of a wish, and that of a task, lead to where the goods are had',
   expect(misleading).toEqual([]);
 });
 
-test('half the power that opens an exploration map finds something there', () => {
+test('a team with half the power of the stage that opens an exploration map finds something there', () => {
   const barren = (tableRows('exploreBase') as ExploreMap[]).filter(({ stageRequire, exploreReward }) =>
     exploreReward.every(({ v3: threshold }) => threshold > row('stageBase', stageRequire)!.combat / 2),
   );

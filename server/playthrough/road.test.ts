@@ -1,4 +1,4 @@
-// The luck decides the first day, the player's sex and all draws. Another road, with its diary:
+// LUCK is the seed of the start date, the player's sex and all random draws. To run another seed and print each day:
 //   LUCK=7 npm test -- server/playthrough/road.test.ts --silent=false
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { FAIRY_BEANS, VIP_EXPERIENCE } from '#rules/item';
@@ -8,17 +8,20 @@ import { type Day, walkTheRoad } from './road';
 import { signUp } from './signUp';
 
 const MOST_DAYS = 60;
-/** So many days on end may pass without a main task, a main stage or an expansion. */
+/** Limit on consecutive days without a finished main task, main stage or expansion. */
 const LONGEST_STANDSTILL = 5;
-/** Three times what the clothing store sells to one player. Who has more can buy anything, and beans are worth nothing. */
+/**
+ * Limit on fairy beans at the end: three times the price of all clothes in the store. With more, they would be
+ * worthless.
+ */
 const MOST_SAVINGS = 840_000;
 
 const lineOf = ({ level, power, reached, waitingFor }: Day, index: number) =>
   `day ${index + 1}, level ${level}, power ${power}: ${reached.join(', ') || '-'} | ${waitingFor.join(' ')}`;
 
-test('a newcomer who pays nothing reaches the last main task, the last main stage and the last expansion', async () => {
+test('a new player who pays nothing finishes all main tasks, main stages and expansions', async () => {
   const seeded = new SeededRandom(process.env.LUCK ?? 1);
-  // No spy, which would keep each of millions of calls.
+  // Replaced by hand, because a spy would record millions of calls.
   const { random } = Math;
   Math.random = () => seeded.next();
   vi.useFakeTimers({ toFake: ['Date'], now: seeded.between(Date.UTC(2027, 0), Date.UTC(2031, 0)) });
@@ -34,7 +37,7 @@ test('a newcomer who pays nothing reaches the last main task, the last main stag
 
   console.log(days.map(lineOf).join('\n'));
   expect(ahead).toEqual([]);
-  expect(me.count(VIP_EXPERIENCE), 'what payments bring').toBe(0);
+  expect(me.count(VIP_EXPERIENCE), 'VIP experience, which only payments give').toBe(0);
   expect(me.count(FAIRY_BEANS)).toBeLessThan(MOST_SAVINGS);
   const standstills = days
     .map(({ reached }) => (reached.length > 0 ? '|' : '.'))

@@ -15,13 +15,13 @@ interface Tools {
   generator: FuzzGenerator;
   random: SeededRandom;
   disk: Disk;
-  /** What was thrown and is no refusal. */
+  /** Errors that are not refusals. */
   errors: string[];
 }
 
 const MOST_TRIES = 12;
 const MOST_VARIANTS = 5;
-/** What brings something each time: one step, product or find after the other, and what is paid for. */
+/** Requests that may give something each time they are repeated, such as the next product. */
 const SERIES: readonly Name[] = [
   'get_badge_collections_reward',
   'get_achievement_collections_reward',
@@ -30,27 +30,27 @@ const SERIES: readonly Name[] = [
   'online_test_pay',
 ];
 
-/** Sends made-up requests to a server, and throws when its world suffers from one. */
+/** Sends random requests to a server, and throws if one of them damages the world. */
 export class Fuzzer {
-  /** What players did in the course of the last request. */
+  /** Kinds of the player actions during the last request. */
   private actions: string[] = [];
-  /** What they gained by it. */
+  /** Items that players gained from the last request. */
   private gains: Item[] = [];
 
   constructor(
     private readonly server: GameServer,
-    /** By the ids of the players: a newcomer, and two who have come far. */
+    /** Clients by player id: one new player and two advanced ones. */
     private readonly clients: Map<number, TestClient>,
     private readonly tools: Tools,
   ) {
     server.world.onPlayerAction(({ kind, target, count }) => {
       this.actions.push(kind);
       if (kind === 'gain') this.gains.push({ id: target, cnt: count });
-      if (!(count > 0)) tools.errors.push(`"${kind}" was done ${count} times`);
+      if (!(count > 0)) tools.errors.push(`the action "${kind}" has the invalid count ${count}`);
     });
   }
 
-  /** Asks for something until that is accepted, and tells whether it was. */
+  /** Sends variants of a request until one is accepted. Returns whether one was. */
   async getsAccepted(name: Name): Promise<boolean> {
     const { generator, random } = this.tools;
     const type = (pb as unknown as Record<string, { $type: Type }>)[`cs_${name}`].$type;
@@ -69,7 +69,7 @@ export class Fuzzer {
     const { world, features } = this.server;
     const situation = new Situation(world, world.player(uid), world.player(friend), features);
     const right = world.change(() => prepare(situation));
-    // First somebody else reaches for the player's things.
+    // First, another player sends the same request, to reach for things that belong to this one.
     await this.accepts(friend, name, right);
     for (let tries = 0; tries < MOST_VARIANTS; tries++)
       if (await this.accepts(uid, name, generator.variant(type, right))) return true;
@@ -89,7 +89,7 @@ export class Fuzzer {
 
   private async ask(uid: number, name: Name, fields: object): Promise<boolean> {
     const { disk, errors } = this.tools;
-    // What the last request has left to do at once would otherwise be stored during this one.
+    // Run timers that the last request has left. Otherwise, their changes would be stored during this one.
     this.server.world.clock.advance(0);
     const { writes } = disk;
     this.actions = [];
@@ -97,13 +97,13 @@ export class Fuzzer {
     const reply = await this.clients.get(uid)!.ask(name, fields);
     const isAccepted = reply.head.ret === 0;
     const faults = [...errors, ...disk.newFlaws(this.server.world)];
-    if (!isAccepted && disk.writes > writes) faults.push('it was refused and yet stored something');
+    if (!isAccepted && disk.writes > writes) faults.push('the request was refused but has stored changes');
     if (faults.length > 0) throw new Error(`${name} ${JSON.stringify(fields)}\n${faults.join('\n')}`);
     if (isAccepted) this.read(name, decoded(reply));
     return isAccepted;
   }
 
-  /** Who gets something hears of just that. */
+  /** Checks that the reply lists exactly the items that the player got. */
   private read(name: Name, reply: object): void {
     this.tools.generator.learn(reply);
     const told = itemsIn(reply);
@@ -111,7 +111,7 @@ export class Fuzzer {
       items.reduce((all, { id, cnt }) => all + (id === of ? cnt : 0), 0);
     const untrue = told.filter(({ id }) => sum(told, id) !== sum(this.gains, id));
     if (this.gains.length > 0 && untrue.length > 0)
-      throw new Error(`${name} told of ${JSON.stringify(told)} and gave ${JSON.stringify(this.gains)}`);
+      throw new Error(`${name} replied with ${JSON.stringify(told)} but gave ${JSON.stringify(this.gains)}`);
   }
 }
 

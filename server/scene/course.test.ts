@@ -18,7 +18,7 @@ const PRAYERS = idsOf('SkillBase').filter((id) => skillRow(id).skillCost.v1 === 
 
 const pick = <T>(dice: Dice, list: T[]) => list[Math.floor(roll(dice) * list.length)];
 
-/** Any six roles with any prayers against any stage, about a match for it. */
+/** A battle of six random roles with random prayers against a random stage of similar strength. */
 function anyCourse(dice: Dice): Course {
   const stage = pick(dice, stages);
   const strength = pick(dice, [0.4, 0.6, 0.8]);
@@ -44,7 +44,7 @@ interface Shown {
   anger: number;
 }
 
-/** Knows only what the messages tell, as the client does. */
+/** Follows a battle from the server's messages alone, as the client does. */
 class Watcher {
   readonly shown = new Map<string, Shown>();
   readonly buffsSeen = new Set<number>();
@@ -90,7 +90,10 @@ class Watcher {
   }
 }
 
-/** Shows a wave action by action, and now and then prays or switches to auto, naming moments as the client does. */
+/**
+ * Plays the actions of a wave one by one. Sometimes casts a prayer or switches to auto, with the same requests as the
+ * client.
+ */
 function watchWave(course: Course, watcher: Watcher, whim: Dice): pb.attack_result[] {
   const played: pb.attack_result[] = [];
   const last = { curRound: 1, actIdx: -1, team: -1, showMagic: 0 };
@@ -124,7 +127,7 @@ function watchWave(course: Course, watcher: Watcher, whim: Dice): pb.attack_resu
   return played;
 }
 
-test('whoever steps in whenever, what was shown is what the server holds', () => {
+test('the client shows the same state as the server, whenever the player casts a prayer or switches to auto', () => {
   const watcher = new Watcher();
   const ends = new Set<number>();
   for (let luck = 3; luck <= 360; luck += 3) {
@@ -149,7 +152,7 @@ test('whoever steps in whenever, what was shown is what the server holds', () =>
   expect([...watcher.buffsSeen].sort()).toEqual(idsOf('BuffBase'));
 });
 
-test('a client that switches without end leaves no more than a wave has actions', () => {
+test('a client that switches to auto all the time cannot fill the saved battle with orders', () => {
   const course = anyCourse({ luck: 1 });
   beginWave(course);
   for (let showMagic = 0; showMagic < 2000; showMagic++)
@@ -157,7 +160,7 @@ test('a client that switches without end leaves no more than a wave has actions'
   expect(course.orders!.autos.length).toBeLessThanOrEqual(resultsOf(course).length);
 });
 
-test('whoever brings the element that a stage recommends gets by with less power', () => {
+test('a team of the element that a stage recommends wins with less power', () => {
   const monstersOf = ({ wave1, wave2, wave3 }: (typeof stages)[number]) => [...wave1, ...wave2, ...wave3];
   const misleading = stages.filter((stage) => {
     const weak = STRONG_AGAINST.find(([strong]) => strong === stage.commend)?.[1];
@@ -176,7 +179,7 @@ test('whoever brings the element that a stage recommends gets by with less power
   }
 });
 
-test('the power that a stage names is enough, and half of it is not', () => {
+test('the power that a stage recommends is enough, and half of it is not', () => {
   const unfair = stages.filter(
     (stage) => winRate(stage, stage.combat, 10) < 0.8 || winRate(stage, stage.combat / 2, 10) > 0.2,
   );
