@@ -8,7 +8,7 @@ const BEANS = 9900001;
 const STAMINA = 9900006;
 const EXPERIENCE = 9900007;
 
-test('experience raises the player, each level bringing stamina', () => {
+test('experience raises the level, and each new level gives stamina', () => {
   const { world, player } = newcomer();
   const levels: number[] = [];
   world.onPlayerAction(({ kind, target, count: risen }) => kind === 'level' && levels.push(target, risen));
@@ -19,7 +19,7 @@ test('experience raises the player, each level bringing stamina', () => {
   expect(roleLevel(player, leadOf(player))).toBe(levelOf(player));
 });
 
-test('a man begins as one, and a player saved before a feature came gets its data', () => {
+test('new players get the role of their sex, and players saved by an earlier version get missing data', () => {
   const { world } = newcomer();
   const man = world.playerOrNew(2, { profile: { sex: 2 }, bags: { items: { [BEANS]: 7 } } });
   expect(leadOf(man).id).toBe(1400002);

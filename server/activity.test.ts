@@ -60,7 +60,7 @@ afterEach(() => {
 });
 
 describe('sign-in', () => {
-  test('once a day, by the count and not by the date, and each month anew', () => {
+  test('works once a day, gives rewards by the number of sign-ins and not by the date, and starts again each month', () => {
     expect(refusal(() => ask('user_add_sign'))).toBe('请先完成今天的签到');
     expect(ask('user_sign_in').rewardInfo).toEqual([{ id: FAIRY_BEANS, cnt: 500 }]);
     expect(refusal(() => ask('user_sign_in'))).toBe('今天已经签到过了');
@@ -80,7 +80,7 @@ describe('sign-in', () => {
     expect(refusal(() => ask('user_add_sign'))).toBe('没有可以补签的日子了');
   });
 
-  test('a missed day takes a card first, then ever more leaves up to the cap', () => {
+  test('making up for a missed day costs a card, or else leaves, with a rising price up to a limit', () => {
     ask('user_sign_in');
     expect(refusal(() => ask('user_add_sign'))).not.toBe(0);
     give(world, player, [
@@ -97,7 +97,7 @@ describe('sign-in', () => {
     expect(ask('get_sign_in_reward_status').paidInPetals).toEqual([]);
   });
 
-  test('the days that brought heart petals for owned clothes are remembered', () => {
+  test('days that gave heart petals instead of owned clothes are stored', () => {
     const seventhDay = row('signin', 707)!;
     give(world, player, [
       { id: seventhDay.femaleAward.v1, cnt: 1 },
@@ -109,7 +109,7 @@ describe('sign-in', () => {
     expect(ask('get_sign_in_reward_status').paidInPetals).toEqual([7]);
   });
 
-  test('a pet card doubles the marked days, and a milestone pays once', () => {
+  test('a pet card doubles the rewards of marked days, and each milestone can be claimed once', () => {
     holdPetCard(world, player, 1);
     give(world, player, [{ id: MAKE_UP_CARD, cnt: 6 }]);
     const days = [ask('user_sign_in'), ...Array.from({ length: 5 }, () => ask('user_add_sign'))];
@@ -145,7 +145,7 @@ describe('stamina', () => {
     ]);
   });
 
-  test('claims are kept for the day; a late one needs its leaves, and is no free one for the challenge', () => {
+  test('claims reset each day, and a late claim costs leaves and does not count for the challenge', () => {
     const freeClaims = () => ask('get_task_info').tasks.find(({ taskid }) => taskid === FREE_CLOVERS)!.step;
     world.clock.advance(10 * HOUR);
     expect(refusal(late(1))).not.toBe(0);
@@ -165,7 +165,7 @@ describe('stamina', () => {
   });
 });
 
-test('level rewards need the level, the extra a season or year card, and each pays once', () => {
+test('level rewards need the level, the extra ones also a season or year card, and each can be claimed once', () => {
   const claim = (index: number, type: number) => () => ask('get_level_activity_reward', { index, type });
   expect(refusal(claim(1, 1))).toBe('等级还不够');
   growTo(15);
@@ -189,7 +189,7 @@ test('level rewards need the level, the extra a season or year card, and each pa
   expect(told).toContainEqual(new pb.sc_system_red_point_notify({ remove: RED_POINT.LEVELS }));
 });
 
-test('the growth plan pays those who bought it, level by level', () => {
+test('the growth plan gives its rewards by level, only to players who bought it', () => {
   const claim = (id: number) => () => ask('get_grow_plan_reward', { id });
   growTo(15);
   expect([refusal(claim(1)), isLit(RED_POINT.GROW_PLAN)]).toEqual(['还没有购买成长计划', false]);
@@ -205,7 +205,7 @@ describe('the seven-day challenge', () => {
   const taskOf = (id: number) => listed().find(({ taskid }) => taskid === id);
   const claim = (taskid: number) => () => ask('get_task_reward', { taskid });
 
-  test('lists the unclaimed tasks of the days reached, and counts what was done before', () => {
+  test('lists the unclaimed tasks of the days so far, including progress from before their day', () => {
     ask('user_sign_in');
     expect(isLit(RED_POINT.CHALLENGE)).toBe(true);
     expect(gainOf(CHALLENGE_POINTS, claim(7101))).toBe(2);
@@ -219,7 +219,7 @@ describe('the seven-day challenge', () => {
     expect(listed()).toHaveLength(11 + 17);
   });
 
-  test('progress counts for seven days, rewards wait for nine, and what is left stays listed', () => {
+  test('counts progress for seven days and gives rewards for nine, and lists unclaimed tasks after that', () => {
     world.emitAction(player, 'gather', 1, 5);
     world.clock.advance(7 * DAY);
     world.emitAction(player, 'gather', 1, 50);
@@ -234,7 +234,7 @@ describe('the seven-day challenge', () => {
     expect(listed()).toHaveLength(93);
   });
 
-  test('50 and 100 points bring their prizes, once', () => {
+  test('gives a prize at 50 and at 100 points, each once', () => {
     const prizesAfter = (cnt: number) => {
       give(world, player, [{ id: CHALLENGE_POINTS, cnt }]);
       return [count(player, 2100138), count(player, 2300018)];

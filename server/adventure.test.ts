@@ -19,7 +19,7 @@ const OVER = 1;
 const BY_STAGE = 2;
 const SEATS = [1410001, 1400001, 1410008, 1410003, 1410002, 1410007];
 
-test('the main story is played to its end stage by stage, pays what each chapter shows, and opens what waits for it', () => {
+test('the main story can be played to its end in order, gives the rewards shown for each chapter, and unlocks features', () => {
   const { world, player } = newcomer();
   const on = { ...adventure.handlers, ...scene.handlers, ...miniGame.handlers };
   give(world, player, [

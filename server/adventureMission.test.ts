@@ -51,7 +51,7 @@ test.each([
   [9999, 0],
   [15000, 4500],
   [30000, 6000],
-])('a power of %i finds %i beans in three hours on the first map', (power, beans) => {
+])('a team with a strength of %i finds %i beans in three hours on the first map', (power, beans) => {
   const [first] = table('exploreBase').values();
   expect(yieldOf(first.exploreReward[0], power, 3)).toBe(beans);
 });
@@ -64,12 +64,12 @@ test.each([
   ['no role', { roleId: [0, 0, 0] }, 1340004],
   ['a busy role', { roleId: [WATER, FIRE, 0] }, 1340005],
   ['the wrong element', { roleId: [LIGHT, 0, 0] }, 1340006],
-  ['the own figure', { roleId: [WATER, 1400001, 0] }, 1340007],
+  ['the main role', { roleId: [WATER, 1400001, 0] }, 1340007],
   ['two forms of one role', { roleId: [WATER, WIND, WIND_AWAKENED] }, 1340008],
   ['a role of somebody else', { roleId: [1410007, 0, 0] }, 1103003],
-  ['no hours', { time: 0 }, 1340009],
-  ['nine hours', { time: 9 }, 1340009],
-  ['an empty place', { roleId: [0, WIND, 0] }, 0],
+  ['a time of no hours', { time: 0 }, 1340009],
+  ['a time of nine hours', { time: 9 }, 1340009],
+  ['an empty slot', { roleId: [0, WIND, 0] }, 0],
 ])('a second exploration with %s', (_name, changes, refused) => {
   const { world, player, begin } = explorer();
   holdPetCard(world, player, PetCard.SEASON);
@@ -77,7 +77,7 @@ test.each([
   expect(refusal(() => begin({ team: 2, exploreId: LAKE, roleId: [WATER, 0, 0], ...changes }))).toBe(refused);
 });
 
-test('the claim pays what the log tells, once and only after the return, which lights the red point', () => {
+test('the finds in the log can be claimed once, after the team is back and the red point is shown', () => {
   const { world, player, heard, begin, claim } = explorer(10);
   const { logLists } = begin({ time: 8 });
   const times = logLists.map(({ time }) => time);
@@ -101,7 +101,7 @@ test('the claim pays what the log tells, once and only after the return, which l
   expect(refusal(claim)).toBe(1340011);
 });
 
-test('finishing costs a leaf for each minute begun, once; giving up too late loses nothing', () => {
+test('finishing early costs a leaf for each minute left, once, and a finished exploration cannot be given up', () => {
   const { world, player, teams, begin, opt, claim } = explorer();
   begin();
   world.clock.advance(2 * HOUR - 90);
@@ -115,7 +115,7 @@ test('finishing costs a leaf for each minute begun, once; giving up too late los
   expect(claim().awardInfo).not.toEqual([]);
 });
 
-test('explorations brought to their end open the second team, and the cards the others', () => {
+test('completed explorations unlock the second team, and pet cards the others', () => {
   const { world, player, teams, begin, opt, claim } = explorer();
   const open = () => teams().map(({ locked }) => locked);
   const explore = () => {

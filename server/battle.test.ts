@@ -51,7 +51,7 @@ function fighterOf(seats: number[], exp: number) {
   return { player, enter, use, leave, fight, has: (id: number) => count(player, id) };
 }
 
-test('a win is paid once, and teaches the partners', () => {
+test('a win gives its reward once, and experience to the partners', () => {
   const { player, fight, use, has } = fighterOf([LEAD, PARTNER, 0, 0, 0, 0], 200_000);
   const beans = has(FAIRY_BEANS);
   const { state, roleFinishInfo, addItems } = fight();
@@ -63,13 +63,13 @@ test('a win is paid once, and teaches the partners', () => {
   expect(has(FAIRY_BEANS)).toBe(beans + 120);
 });
 
-test('a newcomer alone loses, and gains nothing', () => {
+test('a new player without partners loses and gets no reward', () => {
   const { player, fight } = fighterOf([LEAD, 0, 0, 0, 0, 0], 0);
   expect(fight()).toMatchObject({ state: FINISH_STATE.LOST, star: 0, addItems: [] });
   expect(hasPassed(player, PRACTICE)).toBe(false);
 });
 
-test('a try costs clovers, but not a start that is asked for again', () => {
+test('starting a battle costs stamina, but repeating the request does not', () => {
   const { enter, use, leave, has } = fighterOf([LEAD, 0, 0, 0, 0, 0], 0);
   const clovers = has(STAMINA);
   const tries = () => (clovers - has(STAMINA)) / ITS_CLOVERS;
@@ -88,7 +88,7 @@ test('a try costs clovers, but not a start that is asked for again', () => {
   expect(refusal(() => use(0, skillsOf(LEAD)[0]))).toBe(NO_BATTLE);
 });
 
-test('only the mover acts, with its own skills, and within the points', () => {
+test('only the fighter whose turn it is can act, with its own skills and enough action points', () => {
   const { enter, use } = fighterOf([LEAD, PARTNER, 0, 0, 0, 0], 0);
   enter();
   const partnersTurn = 2;
@@ -114,7 +114,7 @@ function anyFight(dice: Dice) {
   return newFight(1, stage, team, dice);
 }
 
-test('whoever adds up what is told has the hit points and buffs of the server, and every battle ends', () => {
+test('the messages to the client add up to the hit points and buffs on the server, and every battle ends', () => {
   const starsSeen = new Set<number>();
   for (let luck = 1; luck <= 150; luck++) {
     const dice = { luck };

@@ -38,8 +38,8 @@ test('a look is saved, replaced, renamed and deleted', () => {
 });
 
 test.each([
-  ['a slot that waits for a stage', () => save(3, [HAIR]), 1200013],
-  ['a slot that waits for friends', () => save(4, [HAIR]), 1200013],
+  ['a slot that needs a passed stage', () => save(3, [HAIR]), 1200013],
+  ['a slot that needs friends', () => save(4, [HAIR]), 1200013],
   ['a slot for VIPs', () => save(5, [HAIR]), 1200013],
   ['a slot that does not exist', () => save(9, [HAIR]), 1200013],
   ['a piece that is not owned', () => save(1, [NOT_OWNED]), 1200006],
@@ -55,7 +55,7 @@ test.each([
   expect(looks()).toMatchObject([{ posId: 1, clothesid: [TOP], name: '晨装' }]);
 });
 
-test('a name is cut before an emoji, not through it, and taken where a joined one had no room', () => {
+test('a long name is cut before an emoji, and a joined emoji that is cut apart is accepted', () => {
   expect(['一二三四五🌸', '一二三四🌸六'].map(cutLookName)).toEqual(['一二三四五', '一二三四🌸']);
   save(1, [HAIR]);
   expect(rename(1, cutLookName('👨‍👩‍👧‍👦'))).toBe(0);

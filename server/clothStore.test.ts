@@ -33,7 +33,7 @@ const buy = (...clothesid: number[]) =>
 const buySuit = (suitId: number) =>
   refusal(() => clothStore.handlers!.buy_suit!(world, player, new pb.cs_buy_suit({ suitId })));
 
-test('pieces and then the whole suit are paid once each', () => {
+test('single pieces and then the whole suit are each paid for once', () => {
   const before = beans();
   buy(HAIR, TOP);
   expect(buy(HAIR)).toBe(1200025);
@@ -51,32 +51,32 @@ test.each([
   ['a piece as a suit', () => buySuit(HAIR), 1200028],
   ['a piece of a locked form', () => buy(HAIR, LOCKED_HAIR), 1200027],
   ['the suit of a locked form', () => buySuit(LOCKED_SUIT), 1200031],
-])('an order of %s is refused whole', (_, order, error) => {
+])('an order with %s is refused as a whole', (_, order, error) => {
   const before = beans();
   expect(order()).toBe(error);
   expect([beans(), hasPiece(player, HAIR)]).toEqual([before, false]);
 });
 
-test('beans for one piece do not buy two', () => {
+test('two pieces cannot be bought with the beans for one', () => {
   take(world, player, [{ id: SPIRIT_BEANS, cnt: beans() - priceOf(HAIR) }]);
   expect(buy(HAIR, TOP)).toBeTruthy();
   expect([beans(), hasPiece(player, HAIR)]).toEqual([priceOf(HAIR), false]);
 });
 
-test('every suit of a prayer form has a price, and so has each of its pieces', () => {
+test('the store sells every suit of a prayer form, and each of its pieces', () => {
   const suits = [...table('godprayBase').values()].map(({ suitId }) => suitId).filter(Boolean);
   const goods = suits.flatMap((id) => [id, ...piecesOfSuit(id, 1), ...piecesOfSuit(id, 2)]);
   expect(goods.filter((id) => !offer(id))).toEqual([]);
 });
 
-test('a limited piece is still sold in the years after the dates of its row', () => {
+test('a limited piece is still sold years after the dates in its table', () => {
   const limited = [...table('clothStore').values()].find(({ timeLimit }) => timeLimit !== '0')!;
   give(world, player, toItems(limited.cost));
   world.clock.advance(sidesOf(limited.timeLimit)[1] + 1 - world.clock.now);
   expect(buy(limited.clothId)).toBe(0);
 });
 
-test('discounts round down one after the other, and a sale ends with its window', () => {
+test('the price is rounded down after each discount, and a sale ends with its time window', () => {
   const timeLimit = '2030-01-01 10:00:00;2030/1/2 10:00:00';
   const sale = { ...offer(HAIR), cost: [{ v1: 1, v2: 99 }], dicount: 0.5, vipDicount: 0.9, timeLimit };
   expect([false, true].map((isVip) => finalPrice(sale, isVip)[0].v2)).toEqual([49, 44]);

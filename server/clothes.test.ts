@@ -3,7 +3,7 @@ import { pb } from '#pb';
 import { newcomer, refusal } from '../tests/inServer';
 import clothes from './clothes';
 
-test('one wears only own pieces, one for each place', () => {
+test('players can only wear pieces that they own, one of each kind', () => {
   const { world, player } = newcomer();
   const save = (...clothesid: number[]) =>
     refusal(() =>

@@ -41,7 +41,7 @@ const countOf = (id: number) =>
 const toldLit = () =>
   pushed.filter((each) => each instanceof pb.sc_system_red_point_notify).map(({ point }) => point);
 
-test('a badge is paid a step at a time, each once, and only when it is reached', () => {
+test('each step of a badge can be claimed once, and only when it is reached', () => {
   const claim = (id = PLANTING) => refusal(() => claimBadge(world, player, id));
   const leaves = count(player, LEAVES);
   world.emitAction(player, 'plant', LILY, 4);
@@ -56,7 +56,7 @@ test('a badge is paid a step at a time, each once, and only when it is reached',
   expect(litPoints(world, player)).not.toContain(702);
 });
 
-test('series count their own kind of harvests and stages', () => {
+test('each badge series counts only its own kind of harvest or stage', () => {
   world.emitAction(player, 'harvest', PETAL, 3);
   world.emitAction(player, 'harvest', COOKIE, 2);
   world.emitAction(player, 'harvest', 800001, 7);
@@ -64,7 +64,7 @@ test('series count their own kind of harvests and stages', () => {
   expect([FLOWERS, PRODUCTS, MAIN_STORY, TRIALS].map(countOf)).toEqual([3, 2, 1, 2]);
 });
 
-test('a day counts once, also when the player stays past midnight, and days away do not', () => {
+test('a day with play counts once, also if the player stays past midnight, and other days do not count', () => {
   startPlaying(world, player);
   world.left(player.uid);
   startPlaying(world, player);
@@ -112,7 +112,7 @@ function playForLong(): void {
     world.emitAction(player, action, player.uid, 1e4);
 }
 
-test('every progress reward and every set of characters can be reached, and the last chest pays once', () => {
+test('every progress reward and every set of roles can be reached, and the last reward is given once', () => {
   playForLong();
   for (const { achievementId } of table('collectAchievement').values())
     while (refusal(() => claimBadge(world, player, achievementId)) === 0);
@@ -126,12 +126,12 @@ test('every progress reward and every set of characters can be reached, and the 
   expect(roleSets.ids.flatMap(rolesOfSet).filter((id) => count(player, baseOf(id)) === 0)).toEqual([]);
 });
 
-test('the chest waits for its points', () => {
+test('the progress reward needs its points', () => {
   expect(refusal(() => claimPrize(world, player, CO_TYPE.BADGE))).toBe(NOT_REACHED);
   expect(refusal(() => claimPrize(world, player, CO_TYPE.ROLE))).toBe(NO_SUCH_REWARD);
 });
 
-test('a suit pays once, when its last piece has come', () => {
+test('the reward for a suit can be claimed once, when the suit is complete', () => {
   const SUIT = 2100011;
   const [last, ...others] = piecesOfSuit(SUIT, 1);
   const claim = () => refusal(() => claimSuit(world, player, SUIT));
@@ -145,7 +145,7 @@ test('a suit pays once, when its last piece has come', () => {
   ).toEqual([SUIT]);
 });
 
-test("a set's bonuses join those that the player's own figure has", () => {
+test('the bonuses of a set are added to those that the main role already has', () => {
   const claim = () => refusal(() => claimRoleSet(player, 1));
   expect(claim()).toBe(NOT_REACHED);
   leadOf(player).achvAttrs = [
@@ -162,7 +162,7 @@ test("a set's bonuses join those that the player's own figure has", () => {
   ]);
 });
 
-test('the chronicle keeps the first time, and has a value for each marker', () => {
+test('the chronicle stores the first time of each event, and a value for each placeholder', () => {
   const entry = (id: number) => chronicleOf(player).find((each) => each.id === id)!;
   world.emitAction(player, 'harvest', PETAL);
   expect(entry(14).finishTime).toBe(0);
@@ -188,7 +188,7 @@ test('the chronicle keeps the first time, and has a value for each marker', () =
   }
 });
 
-test('the weekly report tells the week before this one, and no other', () => {
+test('the weekly report covers last week only', () => {
   const planted = () => JSON.parse(weeklyReportOf(world, player)[2].data).plantings;
   world.emitAction(player, 'plant', LILY, 2);
   expect(planted()).toBe(0);

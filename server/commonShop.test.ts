@@ -42,8 +42,8 @@ test.each([
   { name: 'nothing', id: COOKIES, num: 0, refused: 1201006 },
   { name: 'more than the limit', id: COOKIES, num: 6, refused: '商品已售罄~' },
   { name: "the other sex's suit", id: MENS_BOX, num: 1, refused: NOT_SOLD },
-  { name: 'what no shop lists', id: UNLISTED, num: 1, refused: NOT_SOLD },
-  { name: "a family's goods without one", id: FAMILY_GOODS, num: 1, refused: '商店1级上架' },
+  { name: 'an item that no shop lists', id: UNLISTED, num: 1, refused: NOT_SOLD },
+  { name: "a family's item without a family", id: FAMILY_GOODS, num: 1, refused: '商店1级上架' },
   { name: 'without the money', id: SPRITE, num: 1, refused: 1201010 },
 ])('buying $name changes nothing', ({ id, num, refused }) => {
   const before = [count(player, goods(id).cost.v1), count(player, goods(id).itemId)];
@@ -51,14 +51,14 @@ test.each([
   expect([count(player, goods(id).cost.v1), count(player, goods(id).itemId)]).toEqual(before);
 });
 
-test('a limit counts over purchases and begins anew with the day', () => {
+test('a limit counts all purchases of a day, and starts again the next day', () => {
   expect([buy(COOKIES, 3), buy(COOKIES, 3), buy(COOKIES, 2)]).toEqual([0, '商品已售罄~', 0]);
   expect(limits()).toMatchObject([{ id: COOKIES, buyCnt: 5 }]);
   world.clock.advance(DAY);
   expect([limits(), buy(COOKIES, 5)]).toEqual([[], 0]);
 });
 
-test('the reduced dew is for holders of a season card', () => {
+test('only players with a season card can buy the cheaper dew', () => {
   const leaves = count(player, LEAVES);
   holdPetCard(world, player, 1);
   expect(buy(DEW_PACK)).toBe('当前Mossel等级不足');
@@ -66,7 +66,7 @@ test('the reduced dew is for holders of a season card', () => {
   expect([buy(DEW_PACK), leaves - count(player, LEAVES)]).toEqual([0, 1344]);
 });
 
-test('a suit is not sold again in a later week, in its box or out of it', () => {
+test('an owned suit is not sold again in a later week, whether its box was opened or not', () => {
   const box = { id: goods(DRESS_BOX).itemId, cnt: 1 };
   expect(buy(DRESS_BOX)).toBe(0);
   world.clock.advance(7 * DAY);
@@ -76,7 +76,7 @@ test('a suit is not sold again in a later week, in its box or out of it', () => 
   expect(buy(DRESS_BOX)).toBe('已经拥有啦~');
 });
 
-test('a fairy sprite is of no use once its form is awake: it is not sold again, and a draw gives something else', () => {
+test('once a form is awakened, its sprite is not sold again, and a draw gives something else', () => {
   const { itemId, cost } = goods(SPRITE);
   give(world, player, [{ id: cost.v1, cnt: 2 * cost.v2 }]);
   expect(buy(SPRITE)).toBe(0);
@@ -98,7 +98,7 @@ test('a sale runs from its first to its last second', () => {
   expect(buy(1)).toBe(NOT_SOLD);
 });
 
-test('a price is rounded down, but not for an error of binary fractions', () => {
+test('a price is rounded down, but not because of a floating-point error', () => {
   const price = (v2: number, vipDiscount: number) =>
     priceOf({ ...goods(COOKIES), cost: { v1: LEAVES, v2 }, vipDiscount });
   expect([price(90, 0.7), price(15, 0.5)]).toEqual([63, 7]);

@@ -45,7 +45,7 @@ function suitor() {
   };
 }
 
-test('a date opens once, at its favour level, and its stages come in order', () => {
+test('a date is unlocked once, at its favour level, and its stages are played in order', () => {
   const { player, next, unlock, read, open } = suitor();
   roleOf(player, POSTMAN).favorLvl = 2;
   expect([refusal(unlock), refusal(() => read(FIRST))]).toEqual([UNMET, NOT_CURRENT]);
@@ -58,7 +58,7 @@ test('a date opens once, at its favour level, and its stages come in order', () 
   expect(next()).toBe(80003);
 });
 
-test('an answer picks the branch; a reset costs leaves and fills no box again', () => {
+test('an answer chooses the branch, and a reset costs leaves and gives no reward twice', () => {
   const { world, player, next, read, open, reset } = suitor();
   goToStage(world, player, BRANCH);
   expect([() => read(BRANCH), () => read(BRANCH, 3), () => reset(BRANCH)].map(refusal)).toEqual([
@@ -85,7 +85,7 @@ test('an answer picks the branch; a reset costs leaves and fills no box again', 
   expect([next(), count(player, DIARY), count(player, LEAVES)]).toEqual([HOME, 2, 0]);
 });
 
-test('games and battles cost clovers, and only a first win moves on and pays', () => {
+test('games and battles cost stamina, and only the first win gives a reward and leads to the next stage', () => {
   const { world, player, next } = suitor();
   const battles = battleKind(BATTLE_KIND.DATE)!;
   const fight = () => battles.enter(world, player, BATTLE, { luck: 1 });
@@ -100,7 +100,7 @@ test('games and battles cost clovers, and only a first win moves on and pays', (
   expect([win().length, win().length, next(2), count(player, STAMINA)]).toEqual([2, 0, 81005, clovers - 10]);
 });
 
-test('every date is a tree of its own stages on neighbouring cells, which forks only where it asks', () => {
+test('the stages of each date form a tree on neighbouring cells, which branches only at questions', () => {
   for (const { dateId, position } of table('date').values()) {
     const cells = new Map(position.map(({ v1, v2 }) => [v2, [(v1 - 1) % 3, Math.floor((v1 - 1) / 3)]]));
     const stages = [...cells.keys()].map(stageOf);

@@ -33,14 +33,14 @@ function atPost() {
   return { world, player, told, pot, submit, sendOff, claim };
 }
 
-test('the level that unlocks a pot brings its order, once', () => {
+test('a pot gets its order once, at the level that unlocks it', () => {
   const lists = atPost().told.filter((message) => message instanceof pb.sc_senior_order_notify);
   expect(lists.map(({ seniorOrderLists }) => seniorOrderLists.map(({ orderId }) => orderId > 0))).toEqual([
     [true, false, false],
   ]);
 });
 
-test('a trip ends with the red point, and its reward is paid once and not before', () => {
+test('a pot that is back shows the red point, and only then its reward can be claimed, once', () => {
   const { world, player, told, pot, submit, sendOff, claim } = atPost();
   const isLit = () =>
     told.some(
@@ -56,7 +56,7 @@ test('a trip ends with the red point, and its reward is paid once and not before
   expect(count(player, FAIRY_BEANS)).toBe(beans);
 });
 
-test('an early return costs the share of the trip that is left, once', () => {
+test('calling a pot back early costs leaves for the remaining time, once', () => {
   const { world, player, pot, sendOff, claim } = atPost();
   const callBack = () =>
     handlers.reduce_senior_order_cd_time!(world, player, new pb.cs_reduce_senior_order_cd_time({ orderPos }));
@@ -70,7 +70,7 @@ test('an early return costs the share of the trip that is left, once', () => {
   expect([leaves - count(player, LEAVES), refusal(claim)]).toEqual([30, 0]);
 });
 
-test('who lost levels while a pot was away gets its reward, and an empty pot', () => {
+test("a player who has lost levels still gets a pot's reward, but no new order", () => {
   const { world, player, pot, sendOff, claim } = atPost();
   sendOff();
   pot().endTime = pot().startTime;

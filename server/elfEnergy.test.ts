@@ -34,7 +34,7 @@ const unlock = (idx: number) =>
   refusal(() => unlock_spirit!(world, player, new pb.cs_unlock_spirit({ idx })));
 const refill = (idx: number) => refusal(() => buy_spirit!(world, player, new pb.cs_buy_spirit({ idx })));
 
-test('energy comes back with time, and spending does not lose a point that has begun', () => {
+test('energy refills with time, and spending some does not lose the time towards the next point', () => {
   expect([spend(101), spend(10, 1), amounts()]).toEqual([1101008, 1201010, [100]]);
   spend(60);
   world.clock.advance(STEP + 100);
@@ -57,7 +57,7 @@ test('a refill costs a leaf for each missing point, once', () => {
   expect(refill(2)).toBe('这颗能量球还没有唤醒');
 });
 
-test('orbs wake by their conditions, pay together, and are not refilled by waking again', () => {
+test('orbs are unlocked by their conditions, share the cost, and are not refilled by a second unlock request', () => {
   holdPetCard(world, player, 2);
   expect([2, 3, 4].map(unlock)).toEqual(Array(3).fill('还没有达到唤醒的条件'));
   holdPetCard(world, player, 3);
@@ -70,7 +70,7 @@ test('orbs wake by their conditions, pay together, and are not refilled by wakin
   expect(unlock(3)).toBe(0);
 });
 
-test('a new level makes room, which fills with time', () => {
+test('a new level raises the capacity, which fills with time', () => {
   give(world, player, [{ id: EXPERIENCE, cnt: 500 }]);
   expect(pushed.at(-1)!.sInfo[0].total).toBeGreaterThan(100);
   expect(amounts()).toEqual([100]);

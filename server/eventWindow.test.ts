@@ -21,7 +21,7 @@ test.each([
   expect([start, end].map(textOfSeconds)).toEqual(window);
 });
 
-test('those who are here learn of each new fortnight', () => {
+test('players online are told the dates of each new fortnight', () => {
   setDate('2031-3-2 12:00:00');
   const told: pb.sc_event_control_info_notify[] = [];
   const world = worldOf([eventWindow], (_uid, notice) => told.push(notice as (typeof told)[number]));
@@ -33,7 +33,7 @@ test('those who are here learn of each new fortnight', () => {
   ]);
 });
 
-test('the tables that clients fetch name the present fortnight', async () => {
+test('the tables that clients fetch contain the dates of the current fortnight', async () => {
   const server = await GameServer.start();
   const fetched = async (table: string) =>
     (await fetch(`http://127.0.0.1:${server.port}/files/res/config/xls/${table}.json`)).json();

@@ -65,7 +65,7 @@ function found() {
   return familyOf(world, player)!;
 }
 
-test('the folk invite a player without a family, and answer an application after a moment', () => {
+test('simulated families invite a player without a family, and accept an application after a few seconds', () => {
   expect([families(world).survey().length, isGuided(player)]).toEqual([25, false]);
   world.clock.advance(600);
   expect(new Set(invitationsOf(player)).size).toBe(3);
@@ -79,7 +79,7 @@ test('the folk invite a player without a family, and answer an application after
   expect(familyOf(world, player)?.id).toBe('10005');
 });
 
-test("an invitation's red point follows whether the player belongs to a family, and none leads back into one", () => {
+test('the red point for invitations is shown only without a family, and joining uses up the invitation', () => {
   members.start!(world);
   const [inviting, joined] = ['10005', '10006'].map((id) => families(world).get(id)!);
   const litAfter = (act: () => unknown) => {
@@ -97,7 +97,7 @@ test("an invitation's red point follows whether the player belongs to a family, 
   expect(invitationsOf(player)).toEqual([inviting.id]);
 });
 
-test('whoever founds a family hears what is wrong with its name', () => {
+test('a family name that is taken or not allowed is refused with a reason', () => {
   give(world, player, [{ id: LEAVES, cnt: 1000 }]);
   const create = (familyName: string) => {
     const look = { declaration: '一起种花', badgeType: 1001, badgeBase: 2001 };
@@ -112,7 +112,7 @@ test('whoever founds a family hears what is wrong with its name', () => {
   ]);
 });
 
-test('whoever founds one family after another is news but once a day', () => {
+test('only the first family that a player founds each day is announced', () => {
   chat.start!(world);
   give(world, player, [{ id: LEAVES, cnt: 3000 }]);
   const heard = () => told.filter(([uid, news]) => uid === 1 && news instanceof pb.sc_notify_chat_msg).length;
@@ -128,7 +128,7 @@ test('whoever founds one family after another is news but once a day', () => {
   expect(foundAndEnd('花三') - before).toBe(2);
 });
 
-test('a family is found by its name, however many others have that in theirs', () => {
+test('a search lists the family with exactly this name first', () => {
   const look = { declaration: '一起种花', badgeType: 1001, badgeBase: 2001 };
   const names = [...Array.from({ length: 12 }, (_, index) => `星星${index}`), '星星'];
   for (const [index, name] of names.entries())
@@ -138,7 +138,7 @@ test('a family is found by its name, however many others have that in theirs', (
   expect(found.familyInfo[0].fmlName).toBe('星星');
 });
 
-test('the folk apply to a chief three times a day, never twice, and follow an invitation', () => {
+test('three simulated players apply to a leader each day, none of them twice, and they accept invitations', () => {
   const own = found();
   // Other applicants must not keep simulated players from applying.
   for (let uid = 101; uid <= 120; uid++) own.applicants.push(world.playerOrNew(uid).uid);
@@ -159,7 +159,7 @@ test('the folk apply to a chief three times a day, never twice, and follow an in
   expect(membersOf(world, own).map(({ uid }) => uid)).toEqual([1, refused[0]]);
 });
 
-test('a leader who comes second hears what another has done, and why there is no room', () => {
+test('a leader is told if another one was faster, or why there is no room', () => {
   const own = found();
   const answer = (opt: number, whom: { memberId?: number; shown?: number[] } = {}) =>
     members.handlers!.member_acception_opt!(world, player, new pb.cs_member_acception_opt({ opt, ...whom }));
@@ -190,7 +190,7 @@ test('a leader who comes second hears what another has done, and why there is no
   expect(refusal(promote)).toBe(`园丁${elders[0]}刚刚成为长老啦~`);
 });
 
-test('of two leaders who save at once the second overwrites nothing that they were not shown', () => {
+test('if two leaders save at the same time, the second does not overwrite the first', () => {
   const own = found();
   const declare = (content: string, shown: string) =>
     family.handlers!.change_family_info!(world, player, new pb.cs_change_family_info({ content, shown }));
@@ -209,7 +209,7 @@ test('of two leaders who save at once the second overwrites nothing that they we
   expect(own.minLvl).toBe(10);
 });
 
-test('where nobody is asked any more, those come in who applied before, once the family takes them', () => {
+test('if a family drops its approval, earlier applicants join as soon as their level is high enough', () => {
   const own = found();
   const [young, grown] = [2, 3].map((uid) => world.playerOrNew(uid));
   const grow = (applicant: Player) => give(world, applicant, [{ id: EXPERIENCE, cnt: 1e6 }]);
@@ -223,7 +223,7 @@ test('where nobody is asked any more, those come in who applied before, once the
   expect(own.members).toHaveProperty('2');
 });
 
-test('whoever is expelled hears of it until they have read it or found another family', () => {
+test('an expelled player gets the message until it is read, or until the player joins another family', () => {
   const own = found();
   const member = world.playerOrNew(2);
   const ask = (isRead = false) => {
@@ -247,7 +247,7 @@ test('whoever is expelled hears of it until they have read it or found another f
   expect(ask()).toEqual([]);
 });
 
-test("other players' invitations stand above those of simulated families, the latest first", () => {
+test("real players' invitations are listed above those of simulated families, latest first", () => {
   const guest = world.playerOrNew(2);
   const inviteFrom = (inviter: Player) => {
     const request = new pb.cs_invite_user_to_family({ uid: guest.uid });
@@ -267,7 +267,7 @@ test("other players' invitations stand above those of simulated families, the la
   expect(familyLists.map(({ fmlId }) => fmlId)).toEqual(['10006', own.id, '10005', '10007', '10008']);
 });
 
-test('whoever is kept away invites nobody', () => {
+test('a blocked player cannot send a family invitation', () => {
   found();
   const guest = world.playerOrNew(2);
   const invite = () => {
@@ -280,7 +280,7 @@ test('whoever is kept away invites nobody', () => {
   expect([invite(), invitationsOf(guest).length]).toEqual([0, 1]);
 });
 
-test('a building is unlocked only while it is below the tree', () => {
+test('a building can be unlocked only if its level is below that of the tree', () => {
   const { buildings } = found();
   const request = new pb.cs_unlock_family_build({ buildId: BaseBuild.SHOP });
   const unlock = () => refusal(() => builds.handlers!.unlock_family_build!(world, player, request));
@@ -290,7 +290,7 @@ test('a building is unlocked only while it is below the tree', () => {
   expect([unlock(), buildings[BaseBuild.SHOP].open]).toEqual([0, true]);
 });
 
-test('who arranges the map keeps others from it, until the chief takes the post back', () => {
+test('only one member at a time can edit the map, and losing the right ends that', () => {
   const own = found();
   const deputy = world.playerOrNew(2);
   join(world, deputy, own);
@@ -329,7 +329,7 @@ test('who arranges the map keeps others from it, until the chief takes the post 
   expect(new Set(keys).size).toBe(2);
 });
 
-test('an order takes the goods, or leaves for those that are missing, and pays once', () => {
+test('an order costs its goods, or leaves for missing ones, and gives its reward once', () => {
   const own = found();
   const other = world.playerOrNew(2);
   join(world, other, own);
@@ -363,7 +363,7 @@ const openOrders = () =>
   orders.handlers!.get_family_order_info!(world, player, new pb.cs_get_family_order_info())!;
 const orderNews = () => told.filter(([, news]) => news instanceof pb.sc_family_order_notify);
 
-test('a week has seventy orders for what somebody in the family can make, and Monday brings new ones', () => {
+test('a family gets seventy orders a week, for goods that a member can produce, and new ones on Monday', () => {
   found().buildings[BaseBuild.TREE].donate = 1e7;
   take(world, player, [{ id: EXPERIENCE, cnt: count(player, EXPERIENCE) }]);
   give(world, player, [{ id: LEAVES, cnt: 1e6 }]);
@@ -382,7 +382,7 @@ test('a week has seventy orders for what somebody in the family can make, and Mo
   expect(orderNews()).toMatchObject([[1, { finishCnt: 0, order: { length: 3 } }]]);
 });
 
-test('a guest deletes no more than a day’s share of the orders, in all families together', () => {
+test('a player can delete a seventh of the week’s orders a day, in all families together', () => {
   const drop = () => {
     const request = new pb.cs_del_family_order({ gettime: openOrders().order![0].gettime });
     return refusal(() => orders.handlers!.del_family_order!(world, player, request));
@@ -401,7 +401,7 @@ test('a guest deletes no more than a day’s share of the orders, in all familie
   expect(drop()).toBe(0);
 });
 
-test('what was kept for a family goes with it, also what earlier versions have left', () => {
+test('deleting a family deletes all its data, and a start deletes what earlier versions left', () => {
   const own = found();
   openOrders();
   speak(world, player, { chatType: 3, special: 0, content: '再见' });
@@ -420,7 +420,7 @@ test('what was kept for a family goes with it, also what earlier versions have l
   expect(kept()).toEqual([]);
 });
 
-test('neither donations nor orders begin anew in another family', () => {
+test('joining another family does not reset the limits on donations and orders', () => {
   give(
     world,
     player,
@@ -451,7 +451,7 @@ test('neither donations nor orders begin anew in another family', () => {
   ]);
 });
 
-test("the shop sells by its building's level, and so many a day", () => {
+test('the shop sells what its level allows, up to a limit a day', () => {
   const { buildings } = found();
   const buy = (itemId: number, num: number) =>
     refusal(() =>

@@ -61,7 +61,7 @@ function gather(kind: number, early: number, home?: Family): number {
   return opening;
 }
 
-test('an evening of picking is two turns of three rounds, each of which names the next', () => {
+test('an evening has two turns of three picking rounds, and the end of each announces the next', () => {
   const opening = gather(ACTIVITY.PICKING, 60);
   expect(records()).toMatchObject([{ eventId: 3, startTime: opening, endTime: opening + 180, count: 1 }]);
   expect([pick(ann, 1), gain()]).toEqual([PICK.OVER, 0]);
@@ -75,7 +75,7 @@ test('an evening of picking is two turns of three rounds, each of which names th
   expect(records()).toEqual([]);
 });
 
-test('a fruit goes to one player, nobody gets more than a share, and the last one ends the round', () => {
+test('each fruit goes to one player, there is a limit for each player, and the last fruit ends the round', () => {
   const opening = gather(ACTIVITY.PICKING, 60);
   give(world, ann, [{ id: 2400003, cnt: 7 }]);
   moveTo(opening + 1);
@@ -104,7 +104,7 @@ test('a fruit goes to one player, nobody gets more than a share, and the last on
   );
 });
 
-test('another family has neither more fruits nor a second quiz for whoever leaves one', () => {
+test('changing families gives neither more fruits nor a second quiz', () => {
   const change = (from: Family, to: Family) => {
     part(world, ann, from);
     join(world, ann, to);
@@ -143,7 +143,7 @@ test.for([
   expect(heard(ann, pb.sc_notify_family_activity_finish).flatMap((news) => news.items)).toEqual(items);
 });
 
-test('what was picked before a restart is paid after it', () => {
+test('fruits picked before a restart of the server are rewarded after it', () => {
   const opening = gather(ACTIVITY.PICKING, 60);
   moveTo(opening + 1);
   pick(ann, 1);
@@ -155,7 +155,7 @@ test('what was picked before a restart is paid after it', () => {
   expect(count(world.player(1), CONTRIBUTION)).toBe(5);
 });
 
-test('the quiz admits players for ten minutes, puts the silent on the right, and pays each once', () => {
+test('players can join the quiz for ten minutes, count as right if they do not answer, and get one reward', () => {
   const opening = gather(ACTIVITY.QUIZ, 700);
   expect([enter(ann).flag, choose(ann, 1)]).toEqual([2, 1]);
   moveTo(opening - 590);
@@ -188,7 +188,7 @@ test('the quiz admits players for ten minutes, puts the silent on the right, and
   expect(enter(ann).flag).toBe(3);
 });
 
-test('who loses the connection leaves the field, and an empty field ends the quiz', () => {
+test('a player who disconnects is out of the quiz, and the quiz ends without players', () => {
   const opening = gather(ACTIVITY.QUIZ, 60);
   for (const player of [ann, bea]) enter(player);
   world.left(bea.uid);
@@ -200,7 +200,7 @@ test('who loses the connection leaves the field, and an empty field ends the qui
   expect([heard(ann, pb.sc_notify_family_activity_finish).length, count(bea, CONTRIBUTION)]).toEqual([1, 0]);
 });
 
-test('two raids in an evening bring the tree what the family is told', () => {
+test("there are two raids an evening, and the tree gets the experience that the family's notices say", () => {
   const opening = gather(ACTIVITY.RAID, 60);
   const experience = () => familyOf(world, ann)!.buildings[BaseBuild.TREE].donate;
   const before = experience();
@@ -217,13 +217,18 @@ test('two raids in an evening bring the tree what the family is told', () => {
 test.for([
   [ACTIVITY.QUIZ, pb.sc_notify_choose_answer],
   [ACTIVITY.PICKING, pb.sc_notify_family_map_items],
-] as const)('the folk play activity %i with a player, and leave some of it', ([kind, notice]) => {
-  for (const each of [folk, neighbours]) each.start!(world);
-  const opening = gather(kind, 60, families(world).get('10001'));
-  if (kind === ACTIVITY.QUIZ)
-    expect(enter(ann).uAnswer!.filter(({ user }) => isSimulated(world.player(user!.userid)))).toHaveLength(6);
-  moveTo(opening + 130);
-  expect(heard<object>(ann, notice).length).toBeGreaterThanOrEqual(6);
-  if (kind === ACTIVITY.PICKING)
-    expect(garden.handlers!.family_pick_items_info!(world, ann, {})!.canPick).toBe(6);
-});
+] as const)(
+  'simulated players take part in activity %i, and leave enough for the player',
+  ([kind, notice]) => {
+    for (const each of [folk, neighbours]) each.start!(world);
+    const opening = gather(kind, 60, families(world).get('10001'));
+    if (kind === ACTIVITY.QUIZ)
+      expect(enter(ann).uAnswer!.filter(({ user }) => isSimulated(world.player(user!.userid)))).toHaveLength(
+        6,
+      );
+    moveTo(opening + 130);
+    expect(heard<object>(ann, notice).length).toBeGreaterThanOrEqual(6);
+    if (kind === ACTIVITY.PICKING)
+      expect(garden.handlers!.family_pick_items_info!(world, ann, {})!.canPick).toBe(6);
+  },
+);

@@ -46,7 +46,7 @@ function foundWithThree(): Family {
   return own;
 }
 
-test('within days every family has its shop to build, and whoever joins reads what each member does', () => {
+test("within five days every family can build its shop, and a new member can read the others' donations", () => {
   world = worldOf(FEATURES);
   world.clock.advance(5 * DAY);
   const growing = families(world)
@@ -73,7 +73,7 @@ test('within days every family has its shop to build, and whoever joins reads wh
   expect(fmlInfo!.liveness).toBe(30 * notices.filter(isOfToday).length);
 });
 
-test('three of the folk bring a founder the first building within a week', () => {
+test("with three simulated members, a player's family gets its first building within a week", () => {
   world = worldOf(FEATURES);
   const own = foundWithThree();
   world.clock.advance(7 * DAY);
@@ -81,7 +81,7 @@ test('three of the folk bring a founder the first building within a week', () =>
   expect(own.buildings[GARDEN].donate).toBeGreaterThan(0);
 });
 
-test('a world that has stood still makes up for a week, and one of earlier days keeps its activities', () => {
+test('a server that was off makes up for a week of donations, and families of earlier versions get a garden', () => {
   world = worldOf(FEATURES);
   const own = foundWithThree();
   delete world.shared.familyWork;

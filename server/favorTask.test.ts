@@ -40,7 +40,7 @@ beforeEach(() => {
 });
 afterEach(() => world.clock.stop());
 
-test('every role can be won to its last level, by tasks that each pay once and only when done', () => {
+test('every role can reach its last favour level, and each task gives its reward once, when it is done', () => {
   const asked: number[] = [];
   for (const { characterId: id, mutexId, relationShip } of table('characterId').values()) {
     if (id !== mutexId || relationShip.length === 0) continue;
@@ -63,7 +63,7 @@ test('every role can be won to its last level, by tasks that each pay once and o
   expect(asked).toEqual([...table('characterTask').keys()].map(Number));
 });
 
-test('goods to deliver count in stock and are taken; a harvest counts from the start of the task and stays', () => {
+test('goods to deliver count if owned, and are taken; harvests count from the start of the task, and are kept', () => {
   const credits = () => favourTaskOf(player, POSTMAN)!.orderInfo.map(({ finish }) => finish);
   const gain = (id: number, cnt: number) => give(world, player, [{ id, cnt }]);
   take(world, player, allMaterials(player));

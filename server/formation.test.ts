@@ -13,7 +13,7 @@ const FRIEND = 1410001;
 const FRIEND_AWAKENED = 1420001;
 const OTHER = 1410002;
 
-test('the lineup has room for partners of the player, each once, and the main task sees them', () => {
+test("partner slots accept each of the player's own partners once", () => {
   const { world, player } = newcomer();
   const set = (pos: number, roleId: number) =>
     refusal(() =>
@@ -30,11 +30,11 @@ test('the lineup has room for partners of the player, each once, and the main ta
 });
 
 test.each([
-  ['the own figure and one partner', [0, FRIEND, 0, 0, 0, LEAD], 0],
-  ['without the own figure', [FRIEND, 0, 0, 0, 0, 0], 1103015],
+  ['the main role and one partner', [0, FRIEND, 0, 0, 0, LEAD], 0],
+  ['without the main role', [FRIEND, 0, 0, 0, 0, 0], 1103015],
   ['more than the level allows', [LEAD, FRIEND, OTHER, 0, 0, 0], 1103015],
-  ['one twice', [LEAD, LEAD, 0, 0, 0, 0], 1103015],
-  ['a stranger', [LEAD, 1410009, 0, 0, 0, 0], 1103003],
+  ['a role twice', [LEAD, LEAD, 0, 0, 0, 0], 1103015],
+  ['a role that is not owned', [LEAD, 1410009, 0, 0, 0, 0], 1103003],
   ['too few seats', [LEAD], 1103015],
 ])('seats: %s', (_, roleId, refused) => {
   const { world, player } = newcomer();
@@ -44,9 +44,9 @@ test.each([
 });
 
 test.each([
-  ['that of an own form', [0, 1620001, 0], 0],
-  ['that of a form not owned', [1620002, 0, 0], 1313001],
-  ['one twice', [1620001, 1620001, 0], 1313001],
+  ['the prayer of an owned form', [0, 1620001, 0], 0],
+  ['the prayer of a form that is not owned', [1620002, 0, 0], 1313001],
+  ['a prayer twice', [1620001, 1620001, 0], 1313001],
   ['four slots', [1620001, 0, 0, 0], 1313001],
 ])('prayers: %s', (_, skillId, refused) => {
   const { world, player } = newcomer();
@@ -56,7 +56,7 @@ test.each([
   expect(prayersOf(player)).toEqual(refused ? [0, 0, 0] : skillId);
 });
 
-test('only a level that opens a slot is told, and the new room is not for a second form of who sits', () => {
+test('the client is told only of levels that open a slot, and two forms of a role cannot both have a seat', () => {
   const told: unknown[] = [];
   const { world, player } = newcomer((_, message) => {
     if (message instanceof pb.sc_get_lineup_panel) told.push(message.roleId);

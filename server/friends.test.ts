@@ -3,7 +3,7 @@ import { pb } from '#pb';
 import { World } from './core/World';
 import friends from './friends';
 
-test('somebody is found by name, also by one of digits, or else by number', () => {
+test('players are found by name, even if it has only digits, or else by number', () => {
   const world = new World();
   const nicks: Record<number, string> = { 1001: '小鱼', 1002: '1001', 1003: '白舟', 1004: '1OO3' };
   for (const [uid, nick] of Object.entries(nicks)) world.playerOrNew(Number(uid), { profile: { nick } });

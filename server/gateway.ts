@@ -26,7 +26,7 @@ function statusOf(world: World, entrance: number): number {
 }
 
 function checkEntrance(entrance: number): void {
-  if (!ENTRANCES.includes(entrance)) throw new GameError(REFUSED.UNKNOWN, 'no such way in');
+  if (!ENTRANCES.includes(entrance)) throw new GameError(REFUSED.UNKNOWN, 'unknown entrance');
 }
 
 function uidOf(world: World, token: string, why: string, account = ''): number {
@@ -44,9 +44,11 @@ function enter(
   entrance: number,
 ): Player | undefined {
   // A connection cannot change to another player, as the first one would stay online for ever.
-  if (connection.uid && connection.uid !== uid) throw new GameError(REFUSED.UNKNOWN, 'somebody else is here');
+  if (connection.uid && connection.uid !== uid)
+    throw new GameError(REFUSED.UNKNOWN, 'this connection belongs to another player');
   // This request was still waiting when the player entered on another connection.
-  if (before && !connection.uid) throw new GameError(REFUSED.UNKNOWN, 'the player has entered elsewhere');
+  if (before && !connection.uid)
+    throw new GameError(REFUSED.UNKNOWN, 'the player has entered on another connection');
   if (!connection.uid) world.dismiss(uid, new pb.sc_kick_off_user({ desc: IS_ELSEWHERE }));
   connection.enter(uid);
   const player = world.players.get(uid);

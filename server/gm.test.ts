@@ -24,19 +24,19 @@ function tools(isInternal: boolean) {
   };
 }
 
-test('a public server refuses the tools', () => {
+test("a public server refuses the developers' tools", () => {
   const { player, adjust, send, mails } = tools(false);
   expect([adjust(30), send()]).toEqual([expect.stringContaining('内部'), expect.stringContaining('内部')]);
   expect([levelOf(player), mails()]).toEqual([1, []]);
 });
 
-test('a level is set up and down, within those that there are', () => {
+test('a level can be raised and lowered within the existing levels', () => {
   const { player, adjust } = tools(true);
   const levels = [20, 19, 9999, 0, -1].map((level) => adjust(level) || levelOf(player));
   expect(levels).toEqual([20, 19, table('characterLevel').size, 1, 1]);
 });
 
-test('only a sound mail is delivered', () => {
+test('only a valid mail is delivered', () => {
   const { send, mails } = tools(true);
   const malformed = [
     { type: 3 },

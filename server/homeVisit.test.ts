@@ -12,7 +12,7 @@ import { comeTo, homeKey } from './map';
 
 const LILY = 900001;
 
-test('a friend helps in each place once a day, and only a friend', () => {
+test('only friends can help in a home, once a day for each item', () => {
   const world = new World();
   const [owner, visitor] = [1, 2].map((uid) => world.playerOrNew(uid, { home: {} }));
   const growing = { beginTime: world.clock.now, weedStages: 0, needWater: 0, needFertillzer: 0 };
@@ -63,7 +63,7 @@ test('a friend helps in each place once a day, and only a friend', () => {
   });
 });
 
-test('visitors are told of a whole garden at once, which counts as much as its things one by one', () => {
+test('changes to a whole garden are sent in one message, which counts as one notice for each item', () => {
   const world = new World();
   const [owner, visitor] = [1, 2].map((uid) => world.playerOrNew(uid, { home: {} }));
   comeTo(world, visitor, homeKey(owner), null);
@@ -80,7 +80,7 @@ test('visitors are told of a whole garden at once, which counts as much as its t
   ]);
 });
 
-test('the ranks of a guest book of earlier versions go on', () => {
+test('the scores in a guest book of an earlier version are kept', () => {
   const scores = Object.fromEntries(Array.from({ length: 20 }, (_, index) => [100 + index, 1 + index]));
   const guestBook = { likes: 0, logs: [], scores };
   const world = new World({ players: { 1: { guestBook }, 108: {} }, shared: {}, records: {} });

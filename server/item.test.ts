@@ -27,7 +27,7 @@ const set = (id: number, cnt: number) => {
   give(world, player, [{ id, cnt }]);
 };
 
-test('what cannot be paid in full is not paid at all', () => {
+test('a price that cannot be paid in full takes nothing', () => {
   set(BEANS, 10);
   set(LEAVES, 5);
   pushed = [];
@@ -40,7 +40,7 @@ test('what cannot be paid in full is not paid at all', () => {
   expect([count(player, BEANS), count(player, LEAVES), pushed]).toEqual([10, 5, []]);
 });
 
-test('every kind of item goes to its own keeper, which tells the client', () => {
+test('each kind of item has its own storage, which notifies the client', () => {
   give(world, player, [
     { id: LEAVES, cnt: 1 },
     { id: 700001, cnt: 1 },
@@ -59,7 +59,7 @@ test('every kind of item goes to its own keeper, which tells the client', () => 
   expect(count(player, 110534)).toBe(0);
 });
 
-test('the garden hears of seeds that come by mail, and counts those itself that the player buys', () => {
+test("the garden's client is told of seeds from a mail, but not of bought ones, which it counts itself", () => {
   const seeds = [{ id: 2000001, cnt: 2 }];
   give(world, player, seeds, true);
   expect(pushed).toEqual(['sc_item_change_notify']);
@@ -67,7 +67,7 @@ test('the garden hears of seeds that come by mail, and counts those itself that 
   expect(pushed.slice(1)).toEqual(['sc_item_change_notify', 'sc_add_build_notify']);
 });
 
-test('what is told to have come is held, also by somebody who owned it, or gets two at once', () => {
+test('the items that `give` returns are those that the player got, even if one was owned already or comes twice', () => {
   const tables = ['itemBag', 'materialBag', 'itemCloth', 'characterId'] as const;
   const things = tables.flatMap((name) => [...table(name).keys()].map(Number));
   const decorations = [...table('castHouse').values()].map(({ buildingId }) => buildingId);

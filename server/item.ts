@@ -152,7 +152,7 @@ function keeperOf(id: number): Keeper {
 function merge(items: readonly Item[]): Item[] {
   const counts = new Map<number, number>();
   for (const { id, cnt } of items) {
-    if (!(cnt >= 0)) throw new Error(`${cnt} of item ${id}`);
+    if (!(cnt >= 0)) throw new Error(`Invalid count ${cnt} for item ${id}`);
     if (cnt > 0) counts.set(id, (counts.get(id) ?? 0) + cnt);
   }
   return [...counts].map(([id, cnt]) => ({ id, cnt }));

@@ -49,7 +49,7 @@ const visitWith = (cookies: Map<string, string>, place = STRANGER.place): Visit 
 
 const signIn = (account: string, passwd: string) => ask('/UserIdentity/authenticate', { account, passwd });
 
-test('a new number becomes an account that only its password opens', async () => {
+test('signing in with a free number creates an account that needs its password', async () => {
   const password = 'a&b=c+d%';
   const both = await Promise.all([signIn('4711', password), signIn('4711', 'other')]);
   expect(both.filter(({ result }) => result === 0)).toHaveLength(1);
@@ -62,10 +62,10 @@ test('a new number becomes an account that only its password opens', async () =>
   expect(await ask('/login/velmora', { sid: body.token })).toEqual({});
 });
 
-test('nobody enters by a way that does not exist, and who comes back need not name one', async () => {
+test('an unknown entrance is refused, and reconnecting works without one', async () => {
   const { port, world } = server;
   const token = world.sessions.open(world.playerOrNew(4721).uid);
-  const refusal = 'no such way in';
+  const refusal = 'unknown entrance';
   for (const onlineId of [0, 99999])
     await expect(TestClient.enter(port, token, onlineId)).rejects.toThrow(refusal);
   const client = await TestClient.connect(port);
@@ -74,7 +74,7 @@ test('nobody enters by a way that does not exist, and who comes back need not na
   await comeBack();
 });
 
-test('after a few wrong passwords an account has to wait, also when they come at once', async () => {
+test('after a few wrong passwords a visitor has to wait, even if they come at the same time', async () => {
   await signIn('4713', 'right');
   const guesses = await Promise.all(Array.from({ length: 30 }, (_, guess) => signIn('4713', `${guess}`)));
   expect(guesses.filter(({ err_desc }) => err_desc === '账号或密码不对哦~')).toHaveLength(5);
@@ -98,7 +98,7 @@ test('after a few wrong passwords an account has to wait, also when they come at
   for (let time = 0; time < 2; time++) expect(await signIn('4713', 'right')).toMatchObject({ result: 0 });
 });
 
-test('an account remembers its last four browsers, and guesses from their address keep none of them out', async () => {
+test('an account remembers its last four browsers, and guesses from their address do not lock them out', async () => {
   const world = new World();
   const browsers = Array.from({ length: 5 }, () => new Map<string, string>());
   const [first, second, third, fourth, fifth] = browsers;
@@ -126,10 +126,10 @@ test('an account remembers its last four browsers, and guesses from their addres
   await guessWith(third);
   const results: number[] = [];
   for (const browser of browsers) results.push(await signInWith(browser));
-  expect(results, 'the second is forgotten, and the third has to wait').toEqual([0, 1, 1, 0, 0]);
+  expect(results, 'the second browser is forgotten, and the third has to wait').toEqual([0, 1, 1, 0, 0]);
 });
 
-test('of a crowd that signs in at once some are asked to come again, and then get in', async () => {
+test('if too many players sign in at once, some are refused, and can sign in later', async () => {
   const crowd = Array.from({ length: 100 }, (_, index) => String(4800 + index));
   const answers = await Promise.all(crowd.map((account) => signIn(account, 'mine')));
   const refused = crowd.filter((_, index) => answers[index].result !== 0);
@@ -138,7 +138,7 @@ test('of a crowd that signs in at once some are asked to come again, and then ge
   expect(await signIn(refused[0], 'mine')).toMatchObject({ result: 0 });
 });
 
-test('whoever keeps signing in from one place keeps nobody out from another, nor in the browser of an account', async () => {
+test("many sign-ins from one address block neither other addresses nor an account's own browser", async () => {
   let { world } = server;
   const signInFrom = (place: string, account: number, cookies = new Map<string, string>()) =>
     accountRoutes['/UserIdentity/authenticate']!(
@@ -164,21 +164,21 @@ test('whoever keeps signing in from one place keeps nobody out from another, nor
 });
 
 test.each([
-  ['nobody', '0'],
-  ['no number', 'x1'],
-  ['more than a player’s number can be', '13800138000'],
-  ['somebody of the world', String(NEIGHBOURS[0].uid)],
-  ['somebody whom the world has yet to make', String(FIRST_OF_FOLK + FOLK - 1)],
+  ['number 0', '0'],
+  ['a text', 'x1'],
+  ['a number above the limit', '13800138000'],
+  ['a simulated player', String(NEIGHBOURS[0].uid)],
+  ['a simulated player who is not created yet', String(FIRST_OF_FOLK + FOLK - 1)],
 ])('nobody signs in as %s', async (_, account) => {
   expect(await signIn(account, 'secret')).toMatchObject({ result: 1, err_desc: expect.any(String) });
 });
 
-test('nobody signs in as a player who comes through a shop, also before there is a role', async () => {
+test('the number of a player from a shop cannot be used to sign in, even before the player has a role', async () => {
   const { data } = await ask('/user/getToken', signed({ channelID: '1', sdkUserID: 'mia' }));
   expect(await signIn(String(data.userID), 'secret')).toMatchObject({ result: 1 });
 });
 
-test('whoever reads the captcha gets an account, and their age is known', async () => {
+test("a right captcha creates an account, which stores the player's age", async () => {
   const world = new World();
   const visit = visitWith(new Map());
   const form = { real_name: '李小花', identification: '110101201005311234', passwd: 'p', sec_passwd: 'p' };
@@ -200,15 +200,15 @@ test('whoever reads the captcha gets an account, and their age is known', async 
 
   vi.mocked(picture).mockClear();
   await captchaRoutes['/vericode/generate']!(world, {}, { ...visit, hasLeft: () => true });
-  expect(picture, 'painted for somebody who has left').not.toHaveBeenCalled();
+  expect(picture, 'not drawn for a client that has disconnected').not.toHaveBeenCalled();
 });
 
-test('developers’ ways in are shut on a server for players', async () => {
+test('a public server refuses the developers’ logins', async () => {
   expect(await ask('/login/test', { account: '4712', age: '18' })).toEqual({});
   expect(await ask('/login/developer', {})).toMatchObject({ result: 1 });
 });
 
-test('the cash desk shows an order as text', async () => {
+test('the cash desk escapes the fields of an order', async () => {
   const { data } = await ask(
     '/pay/getH5OrderID',
     signed({ userID: '1', productID: '4', amount: '<img src=x>' }),
@@ -217,7 +217,7 @@ test('the cash desk shows an order as text', async () => {
   expect(await page.text()).toContain('¥&#60;img src=x&#62;');
 });
 
-test('what was paid is handed over once, and only on the aggregator’s word', async () => {
+test('a paid product is given once, and only if the aggregator has signed the payment', async () => {
   const player = server.world.playerOrNew(4720);
   const before = count(player, SPIRIT_BEANS);
   const order = { orderID: 'one', userID: '4720', productID: '4', amount: '6' };

@@ -20,7 +20,7 @@ function wisher(tickets: number) {
   return { world, player, draw };
 }
 
-test('a draw takes a ticket each, and a refused one takes none', () => {
+test('each draw costs a ticket, and a refused request costs none', () => {
   const { player, draw } = wisher(20);
   expect([10, 1].map((times) => draw(times).length)).toEqual([10, 1]);
   expect([10, 0, 2].map((times) => refusal(() => draw(times)))).not.toContain(0);
@@ -31,7 +31,7 @@ test('a draw takes a ticket each, and a refused one takes none', () => {
   expect(count(player, DRAW_TICKET)).toBe(9);
 });
 
-test('a fairy that is owned comes as its shards', () => {
+test('a fairy that the player already owns is replaced by shards', () => {
   const [KING_ROW, KING, SHARDS] = [133, 2300006, 1520002];
   const { world, player, draw } = wisher(2);
   arrangePrizes(world, player, [KING_ROW, KING_ROW]);
@@ -39,17 +39,14 @@ test('a fairy that is owned comes as its shards', () => {
   expect([KING, SHARDS].map((id) => count(player, id))).toEqual([1, 20]);
 });
 
-test.each([1, 2])(
-  'who draws on and on completes the suits of sex %i, and gets no piece or role twice',
-  (sex) => {
-    const ROUNDS = 1000;
-    const { player, draw } = wisher(10 * ROUNDS);
-    profile(player).sex = sex;
-    const won = Array.from({ length: ROUNDS }, () => draw(10)).flatMap((items) => items.map(({ id }) => id!));
-    expect(won.filter((id) => prizeOf(id).module !== POOL.EVENT)).toEqual([]);
-    const single = won.filter((id) => prizeOf(id).type === PRIZE.CLOTHES || prizeOf(id).type === PRIZE.ROLE);
-    expect(single).toHaveLength(new Set(single).size);
-    const pieces = SHOWN_SUITS.flatMap((suit) => piecesOfSuit(suit, sex));
-    expect(pieces.map((id) => count(player, id))).toEqual(Array(21).fill(1));
-  },
-);
+test.each([1, 2])('enough draws complete the suits of sex %i, and give no piece or role twice', (sex) => {
+  const ROUNDS = 1000;
+  const { player, draw } = wisher(10 * ROUNDS);
+  profile(player).sex = sex;
+  const won = Array.from({ length: ROUNDS }, () => draw(10)).flatMap((items) => items.map(({ id }) => id!));
+  expect(won.filter((id) => prizeOf(id).module !== POOL.EVENT)).toEqual([]);
+  const single = won.filter((id) => prizeOf(id).type === PRIZE.CLOTHES || prizeOf(id).type === PRIZE.ROLE);
+  expect(single).toHaveLength(new Set(single).size);
+  const pieces = SHOWN_SUITS.flatMap((suit) => piecesOfSuit(suit, sex));
+  expect(pieces.map((id) => count(player, id))).toEqual(Array(21).fill(1));
+});

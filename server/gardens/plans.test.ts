@@ -18,23 +18,26 @@ beforeEach(() => {
 
 const codes = gridCodes(JSON.parse(readFileSync('res/map/map_1/layout.json', 'utf8')));
 
-test.each(Object.entries(plans))('everything in the garden %s stands on ground of its own', (_name, plan) => {
-  furnish(world, anna, plan);
-  const taken = new Set<string>();
-  const misplaced = ({ buildId, row: r, col, isReverse }: HomeItem) => {
-    const { blockPosArr, mapArea } = row('manageBuildingId', buildId)!;
-    return cellsUnder({ row: r, col }, isReverse ? mirrored(blockPosArr) : blockPosArr).some((cell) => {
-      const key = `${cell.row} ${cell.col}`;
-      const code = codes[cell.row][cell.col];
-      const isFree = (code === 1 || plan.areas.includes(code)) && !taken.has(key);
-      taken.add(key);
-      return !isFree || (code === 1 ? 1 : Math.floor(code / 100)) !== mapArea;
-    });
-  };
-  expect(home(anna).items.filter(misplaced)).toEqual([]);
-});
+test.each(Object.entries(plans))(
+  'no items in the garden %s overlap, and each is on the right ground',
+  (_name, plan) => {
+    furnish(world, anna, plan);
+    const taken = new Set<string>();
+    const misplaced = ({ buildId, row: r, col, isReverse }: HomeItem) => {
+      const { blockPosArr, mapArea } = row('manageBuildingId', buildId)!;
+      return cellsUnder({ row: r, col }, isReverse ? mirrored(blockPosArr) : blockPosArr).some((cell) => {
+        const key = `${cell.row} ${cell.col}`;
+        const code = codes[cell.row][cell.col];
+        const isFree = (code === 1 || plan.areas.includes(code)) && !taken.has(key);
+        taken.add(key);
+        return !isFree || (code === 1 ? 1 : Math.floor(code / 100)) !== mapArea;
+      });
+    };
+    expect(home(anna).items.filter(misplaced)).toEqual([]);
+  },
+);
 
-test('a newcomer finds six workshops, ten flowers and some thirty decorations', () => {
+test('a new garden has six workshops, ten flowers and about thirty decorations', () => {
   furnish(world, anna, plans.FIRST);
   const count = (kind: number) =>
     home(anna).items.filter(({ buildId }) => kindOfBuilding(buildId) === kind).length;
