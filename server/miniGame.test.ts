@@ -10,7 +10,7 @@ const [NOT_REACHED, NO_GAME, NOT_BEGUN] = [1209002, 1327000, 1327001];
 const [LINK, EASY_TREE, COSTLY_LINK, HARD_TREE] = [10102, 10206, 10404, 10904];
 const DATE = 1;
 
-/** A player who has passed the stages before all games of these tests. */
+/** A player who has passed all stages that the mini games in these tests require. */
 function gamer() {
   const { world, player } = newcomer();
   for (const id of [10101, 10108, 10205, 10310, 10403, 10810, 10903]) passStage(world, player, id);

@@ -18,7 +18,7 @@ import { pickItems } from '../worldMap';
 import { PathFinder, type Place } from './PathFinder';
 import type { Sight } from './Stroll';
 
-/** A shared map, as simulated players need to know it. */
+/** What simulated players can do on a shared map. */
 export interface Grounds {
   roads: PathFinder;
   /** Places where there is something to look at or to pick now. */

@@ -76,7 +76,7 @@ export async function followStory(me: ScriptedPlayer): Promise<void> {
   if (me.mayUse(FEATURE.STORY)) await advance(me, mainStages, BATTLE_KIND.STORY);
 }
 
-/** Plays the trial of today whose rewards the most roles need for their next star. */
+/** Of today's trials, plays the one whose rewards the most roles need for their next star. */
 async function takeTrial(me: ScriptedPlayer): Promise<void> {
   const costs = (await teamOf(me)).flatMap((role) => starCostOf(me, role) ?? []);
   const lack = ({ stageReward }: StageRow) =>

@@ -4,5 +4,5 @@ import { garden } from './garden';
 import { rewards } from './rewards';
 import type { Occasions } from './Situation';
 
-/** Preparations for the requests that random values alone would hardly ever get accepted. */
+/** Prepares players for requests that the server would almost never accept with random values. */
 export const occasions: Occasions = { ...rewards, ...garden, ...adventures, ...company };
