@@ -3,7 +3,7 @@ import type { Place, Sprite } from './Sprite';
 /** Milliseconds within which a second tap counts as part of a double tap. */
 const DOUBLE_TAP = 300;
 /** Limits on the distance between the two taps, in stage pixels: in general, and if both hit the same large node. */
-const REACH = { anywhere: 30, onScreen: 150 };
+const MAX_DISTANCE = { anywhere: 30, onScreen: 150 };
 /**
  * Stage pixels. A node that is no wider or no higher than this counts as a button, cell or row. The two taps may hit
  * any part of it.
@@ -49,7 +49,7 @@ export class LastTap {
 
   /** Whether a release at this place still makes a tap. Further away it is the end of a drag. */
   endsAt(place: Place): boolean {
-    return distance(this.place, place) <= REACH.anywhere;
+    return distance(this.place, place) <= MAX_DISTANCE.anywhere;
   }
 
   /** Whether the click handlers of this tap are still running. */
@@ -66,28 +66,28 @@ export class LastTap {
    * would click.
    */
   isEchoedBy(time: number, place: Place, hit = this.hitAt(place)): boolean {
-    const isOver = time - this.end > DOUBLE_TAP && !this.hasJustTakenEffect(time);
+    const isOver = time - this.end > DOUBLE_TAP && !this.hasJustLostButton(time);
     if (isOver || !this.isNear(place)) return false;
-    if (this.isStill(hit)) return this.countsOnce;
+    if (this.isUnchanged(hit)) return this.countsOnce;
     if (this.isInOtherRow(hit)) return false;
     const there = this.hitAt(this.place);
     // The first tap's target is still there, so this tap was aimed at something beside it.
-    if (this.isStill(there)) return false;
+    if (this.isUnchanged(there)) return false;
     // If the first tap's target is still there but looks different, taps on its other buttons count.
     const hasStayed = there === this.node.deref() || this.isInSameRow(there);
-    return hit === there || !hasStayed || distance(this.place, place) <= REACH.anywhere;
+    return hit === there || !hasStayed || distance(this.place, place) <= MAX_DISTANCE.anywhere;
   }
 
   /** Whether a slow reply to the first tap has just removed its button. The player may still be tapping there. */
-  private hasJustTakenEffect(time: number): boolean {
+  private hasJustLostButton(time: number): boolean {
     return this.countsOnce && this.isOnButton && (this.node.deref()?.hasJustGone(time) ?? false);
   }
 
   private isNear(place: Place): boolean {
     const away = distance(this.place, place);
-    if (away <= REACH.anywhere) return true;
+    if (away <= MAX_DISTANCE.anywhere) return true;
     if (!this.isRectangle || !isBetween(place, this.corners)) return false;
-    return away <= REACH.onScreen || this.isOnButton;
+    return away <= MAX_DISTANCE.onScreen || this.isOnButton;
   }
 
   private get isOnButton(): boolean {
@@ -105,7 +105,7 @@ export class LastTap {
     return this.row !== undefined && this.list?.deref()?.rowOf(node) === this.row;
   }
 
-  private isStill(node: Sprite): boolean {
+  private isUnchanged(node: Sprite): boolean {
     if (node !== this.node.deref()) return false;
     return meaningOf(node).every((each, index) => each === this.meaning[index]);
   }

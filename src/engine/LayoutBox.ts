@@ -4,7 +4,7 @@ import type { Sprite } from './Sprite';
 /** A container that places its visible children next to each other, in their order. */
 export abstract class LayoutBox extends Box {
   private gap = 0;
-  private across = '';
+  private alignment = '';
 
   /** Pixels between two children. */
   get space(): number {
@@ -17,10 +17,10 @@ export abstract class LayoutBox extends Box {
 
   /** Alignment across the line, such as `middle` in a row. If it is empty, each child keeps its own position there. */
   get align(): string {
-    return this.across;
+    return this.alignment;
   }
   set align(value: string) {
-    this.across = value;
+    this.alignment = value;
     this.resized();
   }
 

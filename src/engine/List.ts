@@ -9,7 +9,7 @@ import type { Place, Sprite } from './Sprite';
 import { inMotion, inPlainSight, Past, SEEN_BEFORE } from './sight';
 
 /** The key of a row, and the position of its cell's top left corner. */
-interface Spot {
+interface RowPlace {
   key: unknown;
   x: number;
   y: number;
@@ -45,11 +45,11 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   private fill?: (cell: Cell, index: number) => void;
   private selected = -1;
   /** The cells in view, by item index. */
-  private readonly live = new Map<number, Cell>();
+  private readonly visibleCells = new Map<number, Cell>();
   /** The key of the item that each cell shows. */
   private readonly keys = new WeakMap<Cell, unknown>();
-  private readonly past = new Past<Spot[]>();
-  private spare: Cell[] = [];
+  private readonly rowHistory = new Past<RowPlace[]>();
+  private unusedCells: Cell[] = [];
 
   private columns = 0;
   private rows = 0;
@@ -82,9 +82,9 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   }
   /** Function that creates a cell, as an alternative to `itemRender`. */
   set cellMaker(make: () => Cell) {
-    for (const cell of [...this.live.values(), ...this.spare]) cell.dispose();
-    this.live.clear();
-    this.spare = [];
+    for (const cell of [...this.visibleCells.values(), ...this.unusedCells]) cell.dispose();
+    this.visibleCells.clear();
+    this.unusedCells = [];
     this.cellWidth = this.cellHeight = 0;
     this.newCell = make;
     this.refresh();
@@ -101,15 +101,15 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   /** The cells in view, in the order of their items. */
   get cells(): Cell[] {
-    return [...this.live].sort(([a], [b]) => a - b).map(([, cell]) => cell);
+    return [...this.visibleCells].sort(([a], [b]) => a - b).map(([, cell]) => cell);
   }
   /** Returns the cell of an item, or null if the item is not in view. */
   getCell(index: number): Cell | null {
-    return this.live.get(index) ?? null;
+    return this.visibleCells.get(index) ?? null;
   }
   /** Returns the index of the item that a cell shows, or -1. */
   indexOf(cell: Sprite): number {
-    for (const [index, each] of this.live) if (each === cell) return index;
+    for (const [index, each] of this.visibleCells) if (each === cell) return index;
     return -1;
   }
 
@@ -128,7 +128,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   /** Without `keyOf`, rows are identified by their index, because a reply may replace the item objects. */
   override rowOf(part: Sprite): unknown {
-    const found = [...this.live].find(([, cell]) => part.isWithin(cell));
+    const found = [...this.visibleCells].find(([, cell]) => part.isWithin(cell));
     if (!found) return undefined;
     const key = this.keyAt(found[0]);
     return key instanceof Object ? found[0] : key;
@@ -137,42 +137,42 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   /** Updates layout and content of all cells. Call it after a change inside the items. */
   refresh(): void {
     const before = this.spots;
-    const known = new Map(this.live);
+    const known = new Map(this.visibleCells);
     this.arrange();
     for (const [index, cell] of known) {
-      if (!this.live.has(index)) continue;
+      if (!this.visibleCells.has(index)) continue;
       const key = this.keyAt(index);
       const hasMovedHere = key !== this.keys.get(cell) && before.some((spot) => spot.key === key);
       if (hasMovedHere) inPlainSight(() => this.refillCell(cell, index));
       else this.fillCell(cell, index);
     }
-    this.remember(before);
+    this.recordChange(before);
   }
   /** Updates the cell of one item, if that is in view. */
   refreshCell(index: number): void {
-    const cell = this.live.get(index);
+    const cell = this.visibleCells.get(index);
     if (cell) this.fillCell(cell, index);
   }
 
   /** Moves a tap to the row that was at this place when the player aimed. Returns null if that row has gone. */
   override placeMeant(place: Place, time: number): Place | null {
-    const past = this.past.seenFor(time);
+    const past = this.rowHistory.seenFor(time);
     if (!past || this.scrollBar?.isRunning) return place;
     const { x, y } = this.globalToLocal(place.x, place.y);
     const now = this.spots;
     const [meant, found] = [past, now].map((spots) => spots.find((spot) => this.covers(spot, x, y)));
-    if (!meant) return !found || this.hasBlinked(found, time) ? place : null;
+    if (!meant) return !found || this.wasBrieflyMissing(found, time) ? place : null;
     const [before, after] = [past, now].map((spots) => spots.filter(({ key }) => key === meant.key));
     if (after.some((spot) => spot.x === meant.x && spot.y === meant.y)) return place;
     if (before.length === 1 && after.length === 1)
       return this.localToGlobal(x + after[0].x - meant.x, y + after[0].y - meant.y);
     const isNextRow = past.some(({ key }) => key === found?.key);
-    return this.isMadeAnew(meant.key) && !isNextRow ? place : null;
+    return this.wasReplaced(meant.key) && !isNextRow ? place : null;
   }
 
   /** Whether a row was missing only for a moment. Lists are often empty until a reply brings the same rows again. */
-  private hasBlinked({ key, x, y }: Spot, time: number): boolean {
-    const before = this.past.seenBeforeBlink(time);
+  private wasBrieflyMissing({ key, x, y }: RowPlace, time: number): boolean {
+    const before = this.rowHistory.seenBeforeBlink(time);
     return before?.some((spot) => spot.key === key && spot.x === x && spot.y === y) ?? false;
   }
 
@@ -181,17 +181,17 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
    */
   override hitsSelf(x: number, y: number): boolean {
     if (super.hitsSelf(x, y)) return true;
-    const past = this.past.seenFor(performance.now());
+    const past = this.rowHistory.seenFor(performance.now());
     return past?.some((spot) => this.covers(spot, x, y)) ?? false;
   }
 
-  private covers(spot: Spot, x: number, y: number): boolean {
+  private covers(spot: RowPlace, x: number, y: number): boolean {
     return x >= spot.x && x < spot.x + this.cellWidth && y >= spot.y && y < spot.y + this.cellHeight;
   }
 
-  private get spots(): Spot[] {
+  private get spots(): RowPlace[] {
     const { content } = this;
-    return [...this.live.values()].map((cell) => ({
+    return [...this.visibleCells.values()].map((cell) => ({
       key: this.keys.get(cell),
       x: content.x + cell.x - cell.pivotX,
       y: content.y + cell.y - cell.pivotY,
@@ -203,16 +203,16 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   }
 
   /** Whether an item was replaced by a new object, so that its new place is unknown. */
-  private isMadeAnew(key: unknown): boolean {
+  private wasReplaced(key: unknown): boolean {
     return !this.keyOf && key instanceof Object && !this.items.includes(key as Item);
   }
 
-  private remember(spots: Spot[]): void {
+  private recordChange(spots: RowPlace[]): void {
     const now = this.spots;
-    const isSame = (spot: Spot, index: number) =>
+    const isSame = (spot: RowPlace, index: number) =>
       spot.key === now[index].key && spot.x === now[index].x && spot.y === now[index].y;
     if (spots.length === now.length && spots.every(isSame)) return;
-    this.past.keep(spots);
+    this.rowHistory.keep(spots);
   }
 
   // ---- selection
@@ -358,9 +358,9 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   private countPerLine(): number {
     const { columns, rows } = this;
     if (this.hScrollBar)
-      return rows || (this.hasOwnHeight ? room(this.height, this.cellHeight, this.gapY) : 1);
+      return rows || (this.hasOwnHeight ? countFitting(this.height, this.cellHeight, this.gapY) : 1);
     if (columns) return columns;
-    if (this.hasOwnWidth) return room(this.width, this.cellWidth, this.gapX);
+    if (this.hasOwnWidth) return countFitting(this.width, this.cellWidth, this.gapX);
     return rows && !this.vScrollBar ? Math.max(1, Math.ceil(this.items.length / rows)) : 1;
   }
 
@@ -368,7 +368,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   private get shownLength(): number {
     if (this.scrollBar) return this.items.length;
     const fitting = this.hasOwnHeight
-      ? room(this.height, this.cellHeight, this.gapY)
+      ? countFitting(this.height, this.cellHeight, this.gapY)
       : Number.POSITIVE_INFINITY;
     return Math.min(this.items.length, (this.rows || fitting) * this.perLine);
   }
@@ -376,19 +376,19 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   /** Gives every item in view a cell. Uses the cells of items that are no longer in view. */
   private showCells(): void {
     const [first, end] = this.cellWidth > 0 ? this.itemsInView() : [0, 0];
-    for (const [index, cell] of this.live) {
+    for (const [index, cell] of this.visibleCells) {
       if (index >= first && index < end) continue;
-      this.live.delete(index);
+      this.visibleCells.delete(index);
       cell.visible = false;
-      this.spare.push(cell);
+      this.unusedCells.push(cell);
     }
     for (let index = first; index < end; index++)
-      if (!this.live.has(index)) inPlainSight(() => this.showCell(index));
+      if (!this.visibleCells.has(index)) inPlainSight(() => this.showCell(index));
   }
 
   private showCell(index: number): void {
-    const cell = this.spare.pop() ?? this.makeCell();
-    this.live.set(index, cell);
+    const cell = this.unusedCells.pop() ?? this.makeCell();
+    this.visibleCells.set(index, cell);
     cell.visible = true;
     this.placeCell(cell, index);
     this.fillCell(cell, index);
@@ -420,7 +420,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   }
 
   private placeCells(): void {
-    for (const [index, cell] of this.live) this.placeCell(cell, index);
+    for (const [index, cell] of this.visibleCells) this.placeCell(cell, index);
   }
 
   private placeCell(cell: Cell, index: number): void {
@@ -443,8 +443,8 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   /** Takes the size of all cells from the first one. If that has no size before its picture loads, tries again then. */
   private takeCellSize(): void {
-    if (this.spare.length === 0) this.spare.push(this.makeCell());
-    const [sample] = this.spare;
+    if (this.unusedCells.length === 0) this.unusedCells.push(this.makeCell());
+    const [sample] = this.unusedCells;
     if (sample.width > 0 && sample.height > 0) {
       this.cellWidth = sample.width;
       this.cellHeight = sample.height;
@@ -468,7 +468,7 @@ function extent(count: number, size: number, space: number): number {
 }
 
 /** Returns how many cells fit into a length. The last one may lack a tenth of its size. */
-function room(length: number, size: number, space: number): number {
+function countFitting(length: number, size: number, space: number): number {
   return size > 0 ? Math.max(1, Math.floor((length + space) / (size + space) + 0.1)) : 1;
 }
 

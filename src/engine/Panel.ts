@@ -15,8 +15,8 @@ export class Panel extends Sprite {
   private extentX = 0;
   private extentY = 0;
   /** The total distance by which the content has moved in `autoScroll`. Scrolling by the player is not counted. */
-  private moved: Place = { x: 0, y: 0 };
-  private readonly before = new Past<Place>();
+  private autoScrolled: Place = { x: 0, y: 0 };
+  private readonly autoScrollHistory = new Past<Place>();
 
   constructor() {
     super();
@@ -69,19 +69,19 @@ export class Panel extends Sprite {
    * the same content.
    */
   moveOn(change: () => void): void {
-    const { content, moved } = this;
+    const { content, autoScrolled } = this;
     const { x, y } = content;
     inMotion(change);
     if (content.x === x && content.y === y) return;
-    this.before.keep(moved);
-    this.moved = { x: moved.x + content.x - x, y: moved.y + content.y - y };
+    this.autoScrollHistory.keep(autoScrolled);
+    this.autoScrolled = { x: autoScrolled.x + content.x - x, y: autoScrolled.y + content.y - y };
   }
 
   override placeMeant(place: Place, time: number): Place | null {
-    const before = this.before.seenFor(time);
+    const before = this.autoScrollHistory.seenFor(time);
     if (!before) return place;
     const { x, y } = this.globalToLocal(place.x, place.y);
-    return this.localToGlobal(x + this.moved.x - before.x, y + this.moved.y - before.y);
+    return this.localToGlobal(x + this.autoScrolled.x - before.x, y + this.autoScrolled.y - before.y);
   }
 
   protected get alwaysClips(): boolean {

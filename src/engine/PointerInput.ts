@@ -53,7 +53,7 @@ interface InputRoot extends Sprite {
 }
 
 /** Events that reach the stage even after `stopPropagation`, so that every drag gets its end. */
-const ALWAYS_HEARD: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOUSE_UP]);
+const ALWAYS_SENT: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOUSE_UP]);
 
 /**
  * Page pixels. Until a finger has moved by `SLIP`, it counts as resting where it was put down. After that, the
@@ -70,11 +70,11 @@ interface Press extends Touch {
   /** Draw time of the changes that the press itself has made. */
   sight: Sight;
   /** Whether `TapSeries` has found it accidental. */
-  readonly isStray: boolean;
+  readonly isAccidental: boolean;
 }
 
 /** The target of a tap: its current place on the stage, and the nodes from there up to the stage. */
-interface Aim {
+interface TapTarget {
   place: Place;
   path: readonly Sprite[];
 }
@@ -84,7 +84,7 @@ export class PointerInput {
   /** Presses that were sent to the nodes, by pointer id. */
   private readonly pressed = new Map<number, Press>();
   /** Presses that were aimed at something that has changed or gone. The nodes receive them only if a drag follows. */
-  private readonly doubted = new Map<number, Press>();
+  private readonly heldBack = new Map<number, Press>();
   /** Where each finger was put down, until it has moved away from there. A mouse is exact and has no entry. */
   private readonly starts = new Map<number, PointerEvent>();
   private readonly series = new TapSeries((place) => this.pathAt(place));
@@ -108,59 +108,59 @@ export class PointerInput {
     canvas.addEventListener('pointerleave', (native) => this.onLeave(native));
     canvas.addEventListener('wheel', (native) => this.onWheel(native), { passive: true });
     // The browser does not report a release in another window.
-    window.addEventListener('blur', () => this.letGo());
+    window.addEventListener('blur', () => this.releaseAll());
   }
 
   private onDown(native: PointerEvent, canvas: HTMLCanvasElement): void {
-    if (native.button > 0 || this.isSpare(native)) return;
+    if (native.button > 0 || this.isExtraFinger(native)) return;
     canvas.setPointerCapture(native.pointerId);
     if (native.pointerType !== 'mouse') this.starts.set(native.pointerId, native);
     const place = this.placeOf(native);
     this.root.pointer = place;
     const path = this.pathAt(place);
     this.moveOver(path, native);
-    const isStray = this.series.goOn(path, place, native.timeStamp);
+    const isAccidental = this.series.goOn(path, place, native.timeStamp);
     const press = {
       id: native.pointerId,
       path,
       place,
       start: place,
       native,
-      tap: this.noteTap(path, place),
+      tap: this.makeLastTap(path, place),
       sight: nextSight(),
-      isStray,
-      tapsNothing: isStray || !this.isMeant(place, native.timeStamp),
+      isAccidental,
+      tapsNothing: isAccidental || !this.isAimedHere(place, native.timeStamp),
     };
-    if (press.tapsNothing) this.doubted.set(native.pointerId, press);
-    else this.begin(press);
+    if (press.tapsNothing) this.heldBack.set(native.pointerId, press);
+    else this.sendPress(press);
   }
 
   /** Whether a tap would count for the node that is at this place now. */
   counts(place: Place, time = performance.now()): boolean {
-    return this.isMeant(place, time) && !this.series.strays(this.pathAt(place), place, time);
+    return this.isAimedHere(place, time) && !this.series.strays(this.pathAt(place), place, time);
   }
 
-  private isMeant(place: Place, time: number): boolean {
-    return this.aim(place, time)?.place === place && !this.isEcho(place, time);
+  private isAimedHere(place: Place, time: number): boolean {
+    return this.findTarget(place, time)?.place === place && !this.isSecondTap(place, time);
   }
 
-  private begin(press: Press): void {
+  private sendPress(press: Press): void {
     this.pressed.set(press.native.pointerId, press);
     this.send(Events.MOUSE_DOWN, press.path, press.native);
     press.sight = nextSight();
   }
 
   private onMove(native: PointerEvent): void {
-    this.noteMove(native);
-    if (this.isSpare(native)) return;
+    this.trackFinger(native);
+    if (this.isExtraFinger(native)) return;
     const place = this.placeOf(native);
-    const doubted = this.doubted.get(native.pointerId);
-    const before = (doubted ?? this.pressed.get(native.pointerId))?.place;
+    const held = this.heldBack.get(native.pointerId);
+    const before = (held ?? this.pressed.get(native.pointerId))?.place;
     if (place.x === before?.x && place.y === before.y) return;
     this.root.pointer = place;
-    if (doubted && !doubted.tap.endsAt(this.root.pointer)) {
-      this.doubted.delete(native.pointerId);
-      this.begin(doubted);
+    if (held && !held.tap.endsAt(this.root.pointer)) {
+      this.heldBack.delete(native.pointerId);
+      this.sendPress(held);
     }
     const press = this.pressed.get(native.pointerId);
     if (press) press.place = this.root.pointer;
@@ -170,13 +170,13 @@ export class PointerInput {
   }
 
   private onUp(native: PointerEvent): void {
-    this.noteMove(native);
+    this.trackFinger(native);
     const press = this.pressed.get(native.pointerId);
-    const doubted = this.doubted.get(native.pointerId);
+    const held = this.heldBack.get(native.pointerId);
     this.pressed.delete(native.pointerId);
-    this.doubted.delete(native.pointerId);
+    this.heldBack.delete(native.pointerId);
     if (press) this.release(press, native);
-    else if (doubted) this.tapFormer(doubted, native);
+    else if (held) this.tapMovedTarget(held, native);
     else return;
     if (native.pointerType !== 'mouse') this.moveOver([], native);
   }
@@ -189,25 +189,28 @@ export class PointerInput {
     const tap = press.tap.endsAt(place) ? press.tap : undefined;
     if (!tap || press.tapsNothing) this.series.end();
     // The target of this tap, or of the last one, may have moved or gone while the finger was down.
-    const aim = tap && this.aim(start, time, sight);
-    const isEcho = this.isEcho(place, time, aim?.path[0]);
+    const aim = tap && this.findTarget(start, time, sight);
+    const isSecondTap = this.isSecondTap(place, time, aim?.path[0]);
     this.send(Events.MOUSE_UP, path, native);
-    if (isEcho || press.tapsNothing) return;
+    if (isSecondTap || press.tapsNothing) return;
     const clicked = path.filter((node) => press.path.includes(node));
-    if (tap && aim?.place !== start) this.clickFormer(start, aim, native);
+    if (tap && aim?.place !== start) this.clickTarget(start, aim, native);
     else this.click(clicked, place, tap, native);
   }
 
   /** Sends a whole tap to the node that the player aimed at, if it has only moved. */
-  private tapFormer({ start, path, isStray, native: { timeStamp } }: Press, native: PointerEvent): void {
-    const aim = isStray ? undefined : this.aim(start, timeStamp, undefined, path);
-    if (!aim || this.isEcho(start, timeStamp, aim.path[0])) return;
+  private tapMovedTarget(
+    { start, path, isAccidental, native: { timeStamp } }: Press,
+    native: PointerEvent,
+  ): void {
+    const aim = isAccidental ? undefined : this.findTarget(start, timeStamp, undefined, path);
+    if (!aim || this.isSecondTap(start, timeStamp, aim.path[0])) return;
     for (const type of [Events.MOUSE_DOWN, Events.MOUSE_UP]) this.send(type, aim.path, native, aim.place);
-    this.clickFormer(start, aim, native);
+    this.clickTarget(start, aim, native);
   }
 
-  private clickFormer(start: Place, aim: Aim | undefined, native: PointerEvent): void {
-    if (aim) this.click(aim.path, aim.place, this.noteTap(aim.path, start), native);
+  private clickTarget(start: Place, aim: TapTarget | undefined, native: PointerEvent): void {
+    if (aim) this.click(aim.path, aim.place, this.makeLastTap(aim.path, start), native);
   }
 
   private click(path: readonly Sprite[], place: Place, tap: LastTap | undefined, native: PointerEvent): void {
@@ -221,31 +224,31 @@ export class PointerInput {
   }
 
   private onLeave(native: PointerEvent): void {
-    this.doubted.delete(native.pointerId);
+    this.heldBack.delete(native.pointerId);
     if (this.pressed.delete(native.pointerId)) this.send(Events.MOUSE_UP, [this.root], native);
     this.moveOver([], native);
     this.starts.delete(native.pointerId);
   }
 
-  private letGo(): void {
-    for (const { native } of [...this.doubted.values(), ...this.pressed.values()]) this.onLeave(native);
+  private releaseAll(): void {
+    for (const { native } of [...this.heldBack.values(), ...this.pressed.values()]) this.onLeave(native);
   }
 
-  private noteMove(native: PointerEvent): void {
+  private trackFinger(native: PointerEvent): void {
     const start = this.starts.get(native.pointerId);
-    if (start && wayBetween(start, native) >= CAUGHT_UP) this.starts.delete(native.pointerId);
+    if (start && pageDistance(start, native) >= CAUGHT_UP) this.starts.delete(native.pointerId);
   }
 
   private placeOf(native: PointerEvent | WheelEvent): { x: number; y: number } {
     const start = (native instanceof PointerEvent && this.starts.get(native.pointerId)) || native;
-    const way = wayBetween(start, native);
+    const way = pageDistance(start, native);
     const share = way > SLIP ? ((way - SLIP) / way) * (CAUGHT_UP / (CAUGHT_UP - SLIP)) : 0;
     const between = (from: number, to: number) => from + (to - from) * share;
     return this.root.fromPage(between(start.clientX, native.clientX), between(start.clientY, native.clientY));
   }
 
   /** Whether to ignore a finger, because another one is down and `multiTouch` is off. */
-  private isSpare(native: PointerEvent): boolean {
+  private isExtraFinger(native: PointerEvent): boolean {
     return !this.root.multiTouch && this.pressed.size > 0 && !this.pressed.has(native.pointerId);
   }
 
@@ -254,11 +257,11 @@ export class PointerInput {
     const over = path.map((node) => new WeakRef(node));
     if (path.length > 0) this.over.set(native.pointerId, over);
     else this.over.delete(native.pointerId);
-    for (const node of before) if (!path.includes(node)) this.tell(Events.MOUSE_OUT, node, native);
-    for (const node of path) if (!before.includes(node)) this.tell(Events.MOUSE_OVER, node, native);
+    for (const node of before) if (!path.includes(node)) this.sendTo(Events.MOUSE_OUT, node, native);
+    for (const node of path) if (!before.includes(node)) this.sendTo(Events.MOUSE_OVER, node, native);
   }
 
-  private tell(type: string, node: Sprite, native: PointerEvent): void {
+  private sendTo(type: string, node: Sprite, native: PointerEvent): void {
     if (node.hasListener(type)) node.event(type, this.makeEvent(type, node, native));
   }
 
@@ -271,7 +274,7 @@ export class PointerInput {
     if (path.length === 0) return;
     const event = this.makeEvent(type, path[0], native, place);
     for (const node of path) {
-      if (event.stopped && !(node === this.root && ALWAYS_HEARD.has(type))) continue;
+      if (event.stopped && !(node === this.root && ALWAYS_SENT.has(type))) continue;
       event.currentTarget = node;
       // The player can follow what a finger drags or scrolls.
       if (type === Events.CLICK) node.event(type, event);
@@ -294,13 +297,13 @@ export class PointerInput {
    * Finds the target of a tap whose press began at `time`. Returns undefined if the player has not had time to see
    * it. Changes that the press itself has made (`own`) do not matter.
    */
-  private aim(
+  private findTarget(
     place: Place,
     time: number,
     own?: Sight,
     path: readonly Sprite[] = this.pathAt(place),
-  ): Aim | undefined {
-    let aim: Aim = { place, path };
+  ): TapTarget | undefined {
+    let aim: TapTarget = { place, path };
     for (const node of aim.path.toReversed()) {
       const now = node.placeMeant(place, time);
       if (now === place) continue;
@@ -312,11 +315,11 @@ export class PointerInput {
     return aim.path.some((node) => node.isNewTo(time, own)) ? undefined : aim;
   }
 
-  private isEcho(place: Place, time: number, hit?: Sprite): boolean {
+  private isSecondTap(place: Place, time: number, hit?: Sprite): boolean {
     return this.root.lastTap?.isEchoedBy(time, place, hit) ?? false;
   }
 
-  private noteTap([node]: readonly Sprite[], place: Place): LastTap {
+  private makeLastTap([node]: readonly Sprite[], place: Place): LastTap {
     return new LastTap(node, place, (point) => this.hitAt(point));
   }
 
@@ -331,14 +334,14 @@ export class PointerInput {
   }
 }
 
-const wayBetween = (one: MouseEvent, other: MouseEvent) =>
+const pageDistance = (one: MouseEvent, other: MouseEvent) =>
   Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY);
 
 /** Returns the topmost node under a point, which is given in the coordinates of `node`. */
 export function hitTest(node: Sprite, point: Point): Sprite | null {
   if (!node.interactive || !node.visible || node.disabled || node.mouseEnabled === false) return null;
   if (node.clipArea && !node.clipArea.contains(point.x, point.y)) return null;
-  if (node.mask && !shows(node.mask, node.localToGlobal(point.x, point.y))) return null;
+  if (node.mask && !isMaskVisibleAt(node.mask, node.localToGlobal(point.x, point.y))) return null;
   if (node.hitTestPrior && !node.mouseThrough && !node.hitsSelf(point.x, point.y)) return null;
   for (let index = node.children.length - 1; index >= 0; index--) {
     const child = node.children[index];
@@ -349,7 +352,7 @@ export function hitTest(node: Sprite, point: Point): Sprite | null {
 }
 
 /** Whether a mask draws anything at a point of the stage. */
-function shows(mask: Sprite, { x, y }: Point): boolean {
+function isMaskVisibleAt(mask: Sprite, { x, y }: Point): boolean {
   return draws(mask.container, mask.globalToLocal(x, y));
 }
 

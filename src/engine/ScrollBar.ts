@@ -41,7 +41,7 @@ export class ScrollBar extends Sprite {
   private highest = 0;
   private current = 0;
   /** The value at the end of the last tween. */
-  private aim = 0;
+  private tweenTarget = 0;
   private area: Sprite | null = null;
   private thumb?: ScrollThumb;
   private look = '';
@@ -53,12 +53,12 @@ export class ScrollBar extends Sprite {
   /** The value when the drag began. */
   private start = 0;
   /** Draw time of the last fast movement without a finger. It may end suddenly, so taps have to wait after it. */
-  private ran = SEEN_BEFORE;
+  private lastFastMove = SEEN_BEFORE;
   private last = { x: 0, y: 0 };
   /** Recent positions of the finger itself, to compute its speed. A dragged node follows it with a delay at first. */
-  private trail: { time: number; at: number }[] = [];
+  private recentPositions: { time: number; at: number }[] = [];
   /** The children of the target and their own `mouseEnabled`. They take no taps during a drag and a fast glide. */
-  private stilled: { child: Sprite; mouseEnabled?: boolean }[] = [];
+  private disabledChildren: { child: Sprite; mouseEnabled?: boolean }[] = [];
 
   constructor(readonly isVertical = true) {
     super();
@@ -92,7 +92,7 @@ export class ScrollBar extends Sprite {
    * that no quick tap is lost.
    */
   get goal(): number {
-    return Tween.isMoving(this) ? this.aim : this.current;
+    return Tween.isMoving(this) ? this.tweenTarget : this.current;
   }
 
   /** Sets limits and value together, so that the old limits do not restrict the new value. */
@@ -110,14 +110,14 @@ export class ScrollBar extends Sprite {
 
   /** Whether it scrolls so fast that a press only stops it, without a click. */
   get isRunning(): boolean {
-    return this.stilled.length > 0;
+    return this.disabledChildren.length > 0;
   }
 
   /** Stops a drag, glide or tween at the current value, without an END event. */
   stopScroll(): void {
     this.endDrag();
     this.stopMoving();
-    this.rest();
+    this.endGlide();
   }
 
   /**
@@ -125,8 +125,8 @@ export class ScrollBar extends Sprite {
    */
   tweenTo(value: number, duration = 200, complete?: () => void): void {
     this.stopScroll();
-    this.aim = this.limit(value);
-    Tween.to<ScrollBar>(this, { value: this.aim }, duration, undefined, complete);
+    this.tweenTarget = this.limit(value);
+    Tween.to<ScrollBar>(this, { value: this.tweenTarget }, duration, undefined, complete);
   }
 
   /** The node on which dragging and the mouse wheel change the value. */
@@ -190,7 +190,7 @@ export class ScrollBar extends Sprite {
   }
 
   private noteSpeed(speed: number): void {
-    if (Math.abs(speed) > RUNNING_SPEED) this.ran = nextSight();
+    if (Math.abs(speed) > RUNNING_SPEED) this.lastFastMove = nextSight();
   }
 
   private stopMoving(): void {
@@ -208,7 +208,7 @@ export class ScrollBar extends Sprite {
     if (touch && this.isRunning) touch.tapsNothing = true;
     this.touchId = event.touchId;
     this.last = this.area!.globalToLocal(event.stageX, event.stageY);
-    this.trail = [this.fingerOf(event)];
+    this.recentPositions = [this.fingerOf(event)];
     stage.on(Events.MOUSE_MOVE, this, this.onMove);
     stage.on(Events.MOUSE_UP, this, this.onRelease);
   }
@@ -224,8 +224,8 @@ export class ScrollBar extends Sprite {
       if (!this.dragging) return;
     }
     this.last = point;
-    this.move(this.stretch(along));
-    this.trail.push(this.fingerOf(event));
+    this.move(this.limitMove(along));
+    this.recentPositions.push(this.fingerOf(event));
   }
 
   private onRelease(event: SpriteEvent): void {
@@ -245,9 +245,12 @@ export class ScrollBar extends Sprite {
     this.dragging = true;
     this.start = this.current;
     dragging.set(this.touchId, this);
-    if (this.stilled.length === 0)
-      this.stilled = this.area!.children.map((child) => ({ child, mouseEnabled: child.mouseEnabled }));
-    for (const { child } of this.stilled) child.mouseEnabled = false;
+    if (this.disabledChildren.length === 0)
+      this.disabledChildren = this.area!.children.map((child) => ({
+        child,
+        mouseEnabled: child.mouseEnabled,
+      }));
+    for (const { child } of this.disabledChildren) child.mouseEnabled = false;
     this.event(Events.START);
   }
 
@@ -259,20 +262,20 @@ export class ScrollBar extends Sprite {
     stage.off(Events.MOUSE_UP, this, this.onRelease);
   }
 
-  private rest(): void {
+  private endGlide(): void {
     // A finger that was meant to stop the glide may arrive only now. Its tap must not count.
-    if (this.gliding && this.hasJustRun) this.area!.becomeNew(this.ran);
+    if (this.gliding && this.wasJustFast) this.area!.becomeNew(this.lastFastMove);
     this.gliding = false;
-    this.wake();
+    this.enableChildren();
   }
 
-  private wake(): void {
-    for (const { child, mouseEnabled } of this.stilled) child.mouseEnabled = mouseEnabled;
-    this.stilled = [];
+  private enableChildren(): void {
+    for (const { child, mouseEnabled } of this.disabledChildren) child.mouseEnabled = mouseEnabled;
+    this.disabledChildren = [];
   }
 
   /** Returns the value after a move. Beyond the limits, it moves less and less. */
-  private stretch(by: number): number {
+  private limitMove(by: number): number {
     const from = this.current;
     const to = from + by;
     const inside = this.limit(to);
@@ -293,27 +296,27 @@ export class ScrollBar extends Sprite {
    * value only returns.
    */
   private speedAt(time: number): number {
-    const recent = this.trail.filter((point) => time - point.time < SPEED_TIME);
+    const recent = this.recentPositions.filter((point) => time - point.time < SPEED_TIME);
     const hasMoved = this.current !== this.start;
     if (recent.length === 0 || !hasMoved || this.current !== this.limit(this.current)) return 0;
     return ((recent[0].at - recent.at(-1)!.at) / Math.max(time - recent[0].time, FRAME)) * FRAME;
   }
 
-  private get hasJustRun(): boolean {
-    return cameTooLate(this.ran, performance.now());
+  private get wasJustFast(): boolean {
+    return cameTooLate(this.lastFastMove, performance.now());
   }
 
   private glide(): void {
     this.speed *= this.rollRatio;
     const before = this.current;
-    this.run(this.stretch(this.speed));
+    this.run(this.limitMove(this.speed));
     const stuck = this.current === before || this.current !== this.limit(this.current);
     if (stuck || Math.abs(this.speed) < RESTING_SPEED) {
       timer.clear(this, this.glide);
       timer.frameLoop(1, this, this.springBack);
-    } else if (!this.hasJustRun) {
+    } else if (!this.wasJustFast) {
       // The glide is slow now, so the player can aim again.
-      this.wake();
+      this.enableChildren();
     }
   }
 
@@ -325,7 +328,7 @@ export class ScrollBar extends Sprite {
     this.run(inside + left);
     if (left !== 0) return;
     timer.clear(this, this.springBack);
-    this.rest();
+    this.endGlide();
     this.event(Events.END);
   }
 
@@ -337,6 +340,6 @@ export class ScrollBar extends Sprite {
     const notches = (deltaY || deltaX) / (deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 100 : 3);
     // A click in the same moment was not aimed at the content that the wheel has moved there.
     this.run(this.limit(this.current + notches * this.scrollSize));
-    if (this.hasJustRun) this.area!.becomeNew(this.ran);
+    if (this.wasJustFast) this.area!.becomeNew(this.lastFastMove);
   }
 }

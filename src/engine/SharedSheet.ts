@@ -6,7 +6,7 @@ const SIDE = 1024;
 /** Pixels between two pictures. Without them, the edge of the next one shows when a picture is scaled down. */
 const GAP = 6;
 /** Milliseconds. Pictures that load within this time are sent to the graphics card together. */
-const GATHER_MS = 30;
+const UPLOAD_DELAY = 30;
 /** Download priority. A crowd of figures needs hundreds of pictures, so the pictures of screens load first. */
 const PRIORITY = 2;
 
@@ -66,7 +66,7 @@ export class SharedSheet {
     const pen = row.page.context2D;
     pen.imageSmoothingQuality = 'high';
     pen.drawImage(picture, frame.x, frame.y, width, height);
-    if (this.changed.size === 0) timer.once(GATHER_MS, this, this.upload);
+    if (this.changed.size === 0) timer.once(UPLOAD_DELAY, this, this.upload);
     this.changed.add(row.page);
     return new Texture({ source: row.page, frame, orig: new Rectangle(0, 0, picture.width, picture.height) });
   }

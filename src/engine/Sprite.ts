@@ -52,11 +52,11 @@ export class Sprite extends Appearance {
   private anchor?: { x?: number; y?: number };
   private edges?: Edges;
   /** Whether a child is, or once was, placed by its distance to this node's edges. */
-  private holdsEdges = false;
+  private hasEdgePlacedChildren = false;
   private takesPointer?: boolean;
   private inLayout = true;
   /** Draw times of the last change that taps have to wait for, and of the last time the node was hidden or removed. */
-  private sightedIn = SEEN_BEFORE;
+  private changedAt = SEEN_BEFORE;
   protected lostIn?: Sight;
   private masking?: Mask;
   /** The mask, if this node is its parent. It is not one of the `children`. */
@@ -130,14 +130,14 @@ export class Sprite extends Appearance {
   }
   set anchorX(value: number) {
     this.anchor = { ...this.anchor, x: value };
-    this.settle();
+    this.updatePlacement();
   }
   get anchorY(): number {
     return this.anchor?.y ?? 0;
   }
   set anchorY(value: number) {
     this.anchor = { ...this.anchor, y: value };
-    this.settle();
+    this.updatePlacement();
   }
   /** The same origin in pixels. */
   get pivotX(): number {
@@ -146,7 +146,7 @@ export class Sprite extends Appearance {
   set pivotX(value: number) {
     if (this.anchor) this.anchor.x = undefined;
     this.container.pivot.x = value;
-    this.settle();
+    this.updatePlacement();
   }
   get pivotY(): number {
     return this.container.pivot.y;
@@ -154,7 +154,7 @@ export class Sprite extends Appearance {
   set pivotY(value: number) {
     if (this.anchor) this.anchor.y = undefined;
     this.container.pivot.y = value;
-    this.settle();
+    this.updatePlacement();
   }
 
   get left(): number | undefined {
@@ -219,7 +219,7 @@ export class Sprite extends Appearance {
   set visible(value: boolean) {
     if (this.container.visible === value) return;
     this.container.visible = value;
-    if (value) this.comeInSight();
+    if (value) this.markShown();
     else this.lostIn = nextSight();
     this.parent?.childResized(this);
   }
@@ -257,7 +257,7 @@ export class Sprite extends Appearance {
       child.parent = this;
       if (child.interactive) this.becomeInteractive();
       child.place();
-      child.comeInSight();
+      child.markShown();
       if (this.displayed) child.setDisplayed(true);
       this.childResized(child);
     }
@@ -305,12 +305,12 @@ export class Sprite extends Appearance {
    * Marks the node as changed at a draw time. Taps on it are ignored until the player has had time to see the change.
    */
   becomeNew(since = nextSight()): void {
-    this.sightedIn = since;
+    this.changedAt = since;
   }
 
   /** Marks the changes that were made since the node was hidden as made now, because the player sees them only now. */
   comeBack(lost: Sight): void {
-    if (this.sightedIn.at >= lost.at) this.sightedIn = nextSight();
+    if (this.changedAt.at >= lost.at) this.changedAt = nextSight();
     for (const child of this.children) if (child.interactive) child.comeBack(lost);
   }
 
@@ -319,7 +319,7 @@ export class Sprite extends Appearance {
    * press has changed.
    */
   isNewTo(time: number, own?: Sight): boolean {
-    return this.sightedIn !== own && cameTooLate(this.sightedIn, time);
+    return this.changedAt !== own && cameTooLate(this.changedAt, time);
   }
 
   /** Whether the node, or one around it, was hidden or removed too late for the player to notice it before a tap. */
@@ -446,8 +446,8 @@ export class Sprite extends Appearance {
 
   /** Called after every change of the node's size, for example when its picture has loaded. */
   protected resized(): void {
-    this.settle();
-    if (this.holdsEdges) for (const child of this.children) child.place();
+    this.updatePlacement();
+    if (this.hasEdgePlacedChildren) for (const child of this.children) child.place();
     this.parent?.childResized(this);
     this.event(Events.RESIZE);
   }
@@ -490,7 +490,7 @@ export class Sprite extends Appearance {
    * Marks the node as changed when it is shown. Not if it was hidden and shown again within one frame, which nobody
    * can notice.
    */
-  private comeInSight(): void {
+  private markShown(): void {
     if (this.lostIn !== nextSight()) this.becomeNew();
   }
 
@@ -512,7 +512,7 @@ export class Sprite extends Appearance {
   }
 
   /** Updates pivot and position after a change of the size. */
-  private settle(): void {
+  private updatePlacement(): void {
     if (this.anchor?.x !== undefined) this.container.pivot.x = this.anchor.x * this.width;
     if (this.anchor?.y !== undefined) this.container.pivot.y = this.anchor.y * this.height;
     if (this.edges) this.place();
@@ -529,7 +529,7 @@ export class Sprite extends Appearance {
   private place(): void {
     const { edges, parent, restingScale: scale } = this;
     if (!edges || !parent) return;
-    parent.holdsEdges = true;
+    parent.hasEdgePlacedChildren = true;
     const { left, right, top, bottom, centerX, centerY } = edges;
     if (left !== undefined && right !== undefined && scale.x !== 0) {
       this.width = Math.max(0, parent.width - left - right) / Math.abs(scale.x);

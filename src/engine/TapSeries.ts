@@ -17,13 +17,13 @@ interface Tap {
   place: Place;
   time: number;
   /** Whether a tap on this path would hit the same target. */
-  leadsThere(path: Path): boolean;
+  hitsSameTarget(path: Path): boolean;
   /** Whether it hit no protected node. */
   isHarmless: boolean;
   /** Whether it was ignored although the player had had time to see its target. */
-  isRefused: boolean;
+  wasIgnored: boolean;
   /** Whether the first target of the series has gone, and no later tap was aimed at a new one. */
-  isAstray: boolean;
+  hasLostTarget: boolean;
 }
 
 /**
@@ -34,36 +34,36 @@ interface Tap {
 export class TapSeries {
   private last?: Tap;
   /** The protected node that last accepted a tap. */
-  private spender?: WeakRef<Sprite>;
+  private lastProtected?: WeakRef<Sprite>;
 
   constructor(private readonly pathAt: (place: Place) => Path) {}
 
   /** Whether a tap would be accidental: the target of the series has gone, and the tap would hit a protected node. */
   strays(path: Path, place: Place, time: number): boolean {
     const { last } = this;
-    const aim = aimOf(path);
-    if (!last || !aim || !this.isAstray(place, time)) return false;
-    const isAgain = last.isRefused && last.leadsThere(path);
-    if (aim.needsLook || isAgain) return !haveReacted(last.time, time, 1);
+    const guarded = protectedNodeIn(path);
+    if (!last || !guarded || !this.hasLostTarget(place, time)) return false;
+    const isRetry = last.wasIgnored && last.hitsSameTarget(path);
+    if (guarded.needsLook || isRetry) return !haveReacted(last.time, time, 1);
     // After a prize was tapped away, the button that has drawn it accepts taps again sooner than others.
-    const isBack = last.isHarmless && aim === this.spender?.deref();
-    return !isBack || !haveReacted(last.time, time, LOOK);
+    const isNextDraw = last.isHarmless && guarded === this.lastProtected?.deref();
+    return !isNextDraw || !haveReacted(last.time, time, LOOK);
   }
 
   /** Adds the next tap to the series. Returns whether it is accidental. */
   goOn(path: Path, place: Place, time: number): boolean {
     const strays = this.strays(path, place, time);
-    const aim = aimOf(path);
-    const isMeant = aim !== undefined && !strays;
+    const guarded = protectedNodeIn(path);
+    const isAccepted = guarded !== undefined && !strays;
     const isNew = path.some((node) => node.isNewTo(time));
-    if (isMeant && !isNew) this.spender = new WeakRef(aim);
+    if (isAccepted && !isNew) this.lastProtected = new WeakRef(guarded);
     this.last = {
       place,
       time,
-      leadsThere: recognize(path),
-      isHarmless: !aim,
-      isRefused: strays && !isNew,
-      isAstray: !isMeant && this.isAstray(place, time),
+      hitsSameTarget: targetCheckFor(path),
+      isHarmless: !guarded,
+      wasIgnored: strays && !isNew,
+      hasLostTarget: !isAccepted && this.hasLostTarget(place, time),
     };
     return strays;
   }
@@ -73,25 +73,25 @@ export class TapSeries {
     this.last = undefined;
   }
 
-  private isAstray(place: Place, time: number): boolean {
+  private hasLostTarget(place: Place, time: number): boolean {
     const { last } = this;
     if (!last || haveReacted(last.time, time, REST) || distance(place, last.place) > SPREAD) return false;
-    return last.isAstray || !last.leadsThere(this.pathAt(last.place));
+    return last.hasLostTarget || !last.hitsSameTarget(this.pathAt(last.place));
   }
 }
 
-const aimOf = (path: Path) => path.find((node) => node.isDeliberate || node.needsLook);
+const protectedNodeIn = (path: Path) => path.find((node) => node.isDeliberate || node.needsLook);
 
 /**
  * Returns a function that checks whether a later tap hits the same target. In a protected list, each row is a target.
  */
-function recognize(path: Path): (now: Path) => boolean {
-  const wasDeliberate = aimOf(path) !== undefined;
-  const thing = new WeakRef(aimOf(path) ?? path[0]);
-  const row = aimOf(path)?.rowOf(path[0]);
+function targetCheckFor(path: Path): (now: Path) => boolean {
+  const wasDeliberate = protectedNodeIn(path) !== undefined;
+  const thing = new WeakRef(protectedNodeIn(path) ?? path[0]);
+  const row = protectedNodeIn(path)?.rowOf(path[0]);
   return (now) => {
-    const aim = aimOf(now);
-    if ((aim !== undefined) !== wasDeliberate) return false;
-    return (aim ?? now[0]) === thing.deref() && aim?.rowOf(now[0]) === row;
+    const guarded = protectedNodeIn(now);
+    if ((guarded !== undefined) !== wasDeliberate) return false;
+    return (guarded ?? now[0]) === thing.deref() && guarded?.rowOf(now[0]) === row;
   };
 }

@@ -22,7 +22,7 @@ export class TextInput extends Label {
   /** Whether the player has typed the current text. */
   isTyped = false;
   private kind: 'text' | 'number' | 'password' = 'text';
-  private invitation = '';
+  private promptText = '';
   private invitationColor = '#a9a9a9';
   private takesInput = true;
   private ground?: Graphics;
@@ -62,10 +62,10 @@ export class TextInput extends Label {
 
   /** Placeholder that shows while there is no text. */
   get prompt(): string {
-    return this.invitation;
+    return this.promptText;
   }
   set prompt(value: string) {
-    this.invitation = value;
+    this.promptText = value;
     this.resized();
   }
   get promptColor(): string {
@@ -153,7 +153,7 @@ export class TextInput extends Label {
     const { text, look } = this;
     if (text) return [{ text: this.kind === 'password' ? '●'.repeat(text.length) : text, look }];
     const promptLook = TextLook.of({ ...look.format, color: this.invitationColor });
-    return this.invitation ? [{ text: this.invitation, look: promptLook }] : [];
+    return this.promptText ? [{ text: this.promptText, look: promptLook }] : [];
   }
 
   protected override resized(): void {

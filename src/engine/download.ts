@@ -1,7 +1,7 @@
 /** Where the server provides files. It draws the pictures for which there is no file. */
 const FILES = '/files/';
 /** Limit on parallel downloads. Browsers have the same limit per server, but would not order the rest by priority. */
-const AT_ONCE = 6;
+const MAX_PARALLEL = 6;
 /**
  * Milliseconds between two tries, and their number. In that time, a lost connection has returned or the game has
  * reported it.
@@ -53,7 +53,7 @@ export async function download(path: string, priority: number, reload: boolean):
     startWaiting();
   });
   try {
-    return await fetchPatiently(path, reload);
+    return await fetchWithRetry(path, reload);
   } finally {
     running--;
     come++;
@@ -61,7 +61,7 @@ export async function download(path: string, priority: number, reload: boolean):
   }
 }
 
-async function fetchPatiently(path: string, reload: boolean): Promise<Blob | null> {
+async function fetchWithRetry(path: string, reload: boolean): Promise<Blob | null> {
   const options: RequestInit = {
     cache: reload ? 'reload' : 'default',
     // Other servers identify the player by a cookie.
@@ -89,7 +89,7 @@ export function isDownloading(): boolean {
 }
 
 function startWaiting(): void {
-  while (running < AT_ONCE) {
+  while (running < MAX_PARALLEL) {
     const first = waiting
       .filter(({ priority }) => priority < limit)
       .reduce<Waiting | undefined>(

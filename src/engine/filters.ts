@@ -3,11 +3,11 @@ import { BlurFilter, ColorMatrixFilter, type Filter } from 'pixi.js';
 export type { Filter } from 'pixi.js';
 
 /** Adds a similar CSS filter, which PixiJS uses when there is no WebGL. */
-const withLikeness = (filter: Filter, css: string): Filter =>
+const withCssFilter = (filter: Filter, css: string): Filter =>
   Object.assign(filter, { getCanvasFilterString: () => css });
 
 export function blur(strength: number): Filter {
-  return withLikeness(new BlurFilter({ strength, quality: 3 }), `blur(${strength}px)`);
+  return withCssFilter(new BlurFilter({ strength, quality: 3 }), `blur(${strength}px)`);
 }
 
 /**
@@ -18,11 +18,11 @@ export function colorMatrix(rows: readonly number[]): Filter {
   const filter = new ColorMatrixFilter();
   const matrix = rows.map((value, index) => (index % 5 === 4 ? value / 255 : value));
   filter.matrix = matrix as ColorMatrixFilter['matrix'];
-  return withLikeness(filter, likenessOf(rows));
+  return withCssFilter(filter, cssFilterOf(rows));
 }
 
 /** Returns the CSS filter that is most similar. Rows that mix colors are only used to make a node grey. */
-function likenessOf([factor, mixed, , , offset]: readonly number[]): string {
+function cssFilterOf([factor, mixed, , , offset]: readonly number[]): string {
   const slope = 1 - (2 * offset) / 255;
   return mixed ? 'grayscale(1)' : `brightness(${factor / (slope || 1)}) contrast(${slope})`;
 }

@@ -11,9 +11,9 @@ export const DESIGN_HEIGHT = 750;
 /** Ratio of width to height. On wider pages the stage gets wider, too; on others it gets empty bars. */
 const WIDE_RATIO = 16 / 9;
 /** Distance between the text field with the focus and an on-screen keyboard, in page pixels. */
-const OVER_KEYBOARD = 8;
+const KEYBOARD_GAP = 8;
 /** Limit on the time that a page takes to get its full height back after the keyboard was closed, in milliseconds. */
-const KEYBOARD_GOES = 1000;
+const KEYBOARD_CLOSE_TIME = 1000;
 
 interface Field extends Sprite {
   focus: boolean;
@@ -28,7 +28,7 @@ class Stage extends Sprite {
    * The page size that the stage is fitted to. It is kept while the browser reports a size of 0 for a hidden window.
    */
   private page = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
-  private typedIn?: Field;
+  private focusedField?: Field;
   /** If false, only one finger at a time has an effect. */
   multiTouch = true;
   /** The last position of a finger or the mouse. */
@@ -77,8 +77,8 @@ class Stage extends Sprite {
     });
     this.input = new PointerInput(this, this.canvas);
     keepPageScale(this.canvas);
-    window.addEventListener('keydown', (native) => this.tellKey(Events.KEY_DOWN, native));
-    window.addEventListener('keyup', (native) => this.tellKey(Events.KEY_UP, native));
+    window.addEventListener('keydown', (native) => this.sendKey(Events.KEY_DOWN, native));
+    window.addEventListener('keyup', (native) => this.sendKey(Events.KEY_UP, native));
     window.addEventListener('resize', () => this.onPageResize());
     this.watchPixels();
     this.fit();
@@ -110,9 +110,10 @@ class Stage extends Sprite {
 
   /** The text field that the player types in, or undefined. */
   set field(field: Field | undefined) {
-    this.typedIn = field;
+    this.focusedField = field;
     if (field) this.showField();
-    else if (window.innerHeight < this.page.height) setTimeout(() => this.onPageResize(), KEYBOARD_GOES);
+    else if (window.innerHeight < this.page.height)
+      setTimeout(() => this.onPageResize(), KEYBOARD_CLOSE_TIME);
   }
 
   /**
@@ -121,7 +122,7 @@ class Stage extends Sprite {
    */
   private onPageResize(): void {
     const { innerWidth, innerHeight } = window;
-    const field = matchMedia('(pointer: coarse)').matches ? this.typedIn : undefined;
+    const field = matchMedia('(pointer: coarse)').matches ? this.focusedField : undefined;
     if (field && innerWidth === this.page.width && innerHeight < this.page.height) {
       this.showField();
       return;
@@ -144,22 +145,22 @@ class Stage extends Sprite {
 
   /** Moves the stage up until the keyboard does not hide the text field. */
   private showField(): void {
-    const field = this.typedIn!;
+    const field = this.focusedField!;
     const { top } = this.canvas.getBoundingClientRect();
     const end = field.localToGlobal(0, field.height);
-    const hidden = this.toPage(end.x, end.y).y - top + OVER_KEYBOARD - window.innerHeight;
-    this.lift(Math.max(0, Math.min(hidden, this.page.height - window.innerHeight)));
+    const hidden = this.toPage(end.x, end.y).y - top + KEYBOARD_GAP - window.innerHeight;
+    this.moveUp(Math.max(0, Math.min(hidden, this.page.height - window.innerHeight)));
   }
 
   /** Moves the stage up by page pixels. Taps have to wait then, because every node has moved. */
-  private lift(pixels: number): void {
+  private moveUp(pixels: number): void {
     const { style } = this.canvas;
     const marginTop = pixels > 0 ? `${-pixels}px` : '';
     if (style.marginTop !== marginTop) this.becomeNew();
     style.marginTop = marginTop;
   }
 
-  private tellKey(type: string, native: KeyboardEvent): void {
+  private sendKey(type: string, native: KeyboardEvent): void {
     const isTyping =
       native.target instanceof HTMLInputElement || native.target instanceof HTMLTextAreaElement;
     if (!isTyping) this.event(type, native);
@@ -184,7 +185,7 @@ class Stage extends Sprite {
     const [left, top] = [(pageWidth - this.width) / 2, (pageHeight - this.height) / 2];
     this.container.position.set(left, top);
     const [barWidth, barHeight] = [left, top].map((bar) => Math.round(bar * this.pageScale));
-    this.lift(0);
+    this.moveUp(0);
     Object.assign(this.canvas.style, {
       width: `${page.width}px`,
       height: `${page.height}px`,

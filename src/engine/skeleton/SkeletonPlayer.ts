@@ -39,7 +39,7 @@ export class SkeletonPlayer extends Sprite {
   private template: SkeletonTemplate | null = null;
   private skinName = 'default';
   /** Pictures that were set with `setPicture`, by slot. With null, the slot is empty. */
-  private readonly given = new Map<string, PictureData | null>();
+  private readonly ownPictures = new Map<string, PictureData | null>();
   private slots: Slot[] = [];
 
   /** The current animation. If the file is still loading, it starts after that. */
@@ -109,7 +109,7 @@ export class SkeletonPlayer extends Sprite {
 
   showSkin(name: string): void {
     this.skinName = name;
-    this.dress();
+    this.updatePictures();
   }
 
   /**
@@ -117,13 +117,13 @@ export class SkeletonPlayer extends Sprite {
    * the new one has loaded.
    */
   setPicture(slot: string, picture: PictureData | null): void {
-    this.given.set(slot, picture);
-    this.dress();
+    this.ownPictures.set(slot, picture);
+    this.updatePictures();
   }
 
   /** Shows the picture of the skin in a slot again. */
   resetPicture(slot: string): void {
-    if (this.given.delete(slot)) this.dress();
+    if (this.ownPictures.delete(slot)) this.updatePictures();
   }
 
   override dispose(): void {
@@ -149,7 +149,7 @@ export class SkeletonPlayer extends Sprite {
       wanted: null,
       shown: null,
     }));
-    this.dress();
+    this.updatePictures();
     if (this.playing) this.begin();
   }
 
@@ -218,21 +218,21 @@ export class SkeletonPlayer extends Sprite {
     this.draw();
   }
 
-  private dress(): void {
+  private updatePictures(): void {
     const { template, slots } = this;
     if (!template) return;
     for (const [place, slot] of slots.entries()) {
       const { name } = template.slots[place];
-      const given = this.given.get(name);
+      const given = this.ownPictures.get(name);
       const picture = given === undefined ? (template.pictureOf(this.skinName, name) ?? null) : given;
       if (picture === slot.wanted) continue;
       slot.wanted = picture;
       const texture = picture ? this.textureOf(picture.path) : Texture.EMPTY;
-      if (texture) this.put(slot, texture);
+      if (texture) this.showTexture(slot, texture);
       else
         void this.pictures.loadTexture(picture!.path).then((loaded) => {
           if (slot.wanted !== picture || slot.view.destroyed) return;
-          this.put(slot, loaded ?? Texture.EMPTY);
+          this.showTexture(slot, loaded ?? Texture.EMPTY);
           this.reveal();
         });
     }
@@ -248,7 +248,7 @@ export class SkeletonPlayer extends Sprite {
     return this.template?.textureOf(path) ?? this.pictures.getTexture(path);
   }
 
-  private put(slot: Slot, texture: Texture): void {
+  private showTexture(slot: Slot, texture: Texture): void {
     slot.shown = slot.wanted;
     slot.path = undefined;
     slot.view.texture = texture;
@@ -265,7 +265,7 @@ export class SkeletonPlayer extends Sprite {
       const { name, bone, alpha } = template.slots[place];
       const keys = animation?.slots[place];
       view.alpha = keys ? alphaAt(keys, frame) : alpha;
-      const path = keys && !this.given.has(name) ? pathAt(keys, frame) : undefined;
+      const path = keys && !this.ownPictures.has(name) ? pathAt(keys, frame) : undefined;
       if (path !== slot.path) {
         slot.path = path;
         view.texture = this.textureOf(path ?? shown.path) ?? Texture.EMPTY;

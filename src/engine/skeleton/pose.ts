@@ -10,7 +10,7 @@ const still: FullPose = { x: 0, y: 0, rotation: 0, scaleX: 1, scaleY: 1 };
 const moved: FullPose = { ...still };
 
 /** An animation at one of its frames. */
-export interface Moment {
+export interface AnimationState {
   animation?: Animation;
   frame: number;
   /** How the bones were moved before the animation started, as long as it still moves them away from there. */
@@ -18,7 +18,7 @@ export interface Moment {
 }
 
 /** Returns the position of each bone, in the coordinates of the skeleton. The next call changes the same matrices. */
-export function poseBones({ bones }: SkeletonTemplate, moment: Moment): readonly Matrix[] {
+export function poseBones({ bones }: SkeletonTemplate, moment: AnimationState): readonly Matrix[] {
   for (let place = 0; place < bones.length; place++) {
     const { parent, pose } = bones[place];
     const change = changeAt(moment, place);
@@ -36,10 +36,10 @@ export function poseBones({ bones }: SkeletonTemplate, moment: Moment): readonly
 }
 
 /** Returns how each bone is moved. The result is a copy, so later calls do not change it. */
-export const changesAt = ({ bones }: SkeletonTemplate, moment: Moment): FullPose[] =>
+export const changesAt = ({ bones }: SkeletonTemplate, moment: AnimationState): FullPose[] =>
   bones.map((_, place) => ({ ...changeAt(moment, place) }));
 
-function changeAt({ animation, frame, before }: Moment, place: number): FullPose {
+function changeAt({ animation, frame, before }: AnimationState, place: number): FullPose {
   const keys = animation?.bones[place];
   const change = keys?.length ? poseAt(keys, frame) : still;
   return before && animation ? between(before[place], change, Ease.quadOut(frame / animation.blend)) : change;

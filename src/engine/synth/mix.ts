@@ -5,9 +5,9 @@ import { lengthOf, play, RATE } from './timbres';
 export type Stereo = Float32Array<ArrayBuffer>[];
 
 /** Seconds in which the reverb fades by 60 decibels. */
-const ECHO = { loop: 2.2, once: 0.7 };
+const REVERB_TIME = { loop: 2.2, once: 0.7 };
 /** Lengths of the delay lines that make the reverb, in samples. With a common divisor, they would sound metallic. */
-const WALLS = [709, 887, 1087, 1291, 1493, 1733, 1979, 2243];
+const DELAYS = [709, 887, 1087, 1291, 1493, 1733, 1979, 2243];
 /** Factors with which the delay lines are added to the sound. */
 const SIGNS = [1, 1, 1, -1, -1, 1, 1, 1];
 /** Factor of the filter that takes high tones from each echo. With 1, they would all stay. */
@@ -26,15 +26,15 @@ const INAUDIBLE = 0.0003;
 
 /** Computes the samples of a score, with its reverb and loudness. */
 export function mix(score: Score): Stereo {
-  const echo = score.loop ? ECHO.loop : ECHO.once;
+  const echo = score.loop ? REVERB_TIME.loop : REVERB_TIME.once;
   const played = playNotes(score, echo);
-  addRoom(played, score.room, echo);
-  played.forEach(takeOffRumble);
-  const channels = score.loop ? closeLoop(played, Math.round(score.loop * RATE)) : played;
+  addReverb(played, score.room, echo);
+  played.forEach(removeRumble);
+  const channels = score.loop ? makeLoop(played, Math.round(score.loop * RATE)) : played;
   const heard = loudest(channels, score.loop ? channels[0].length : MOMENT);
   const gain = Math.min(10 ** (score.loudness / 20) / heard, PEAK / Math.max(...channels.map(peakOf)));
   for (const channel of channels) for (let i = 0; i < channel.length; i++) channel[i] *= gain;
-  return score.loop ? channels : trimmed(channels);
+  return score.loop ? channels : trimEnd(channels);
 }
 
 function playNotes({ notes, loop = 0 }: Score, echo: number): Stereo {
@@ -63,11 +63,11 @@ function add(channel: Float32Array, samples: Float32Array, start: number, gain: 
  * Adds reverb: delay lines that feed each other, half of them for each side. Each line computes as many samples at a
  * time as the shortest one is long, which is twice as fast as one by one.
  */
-function addRoom([left, right]: Stereo, share: number, seconds: number): void {
-  const stretch = Math.min(...WALLS);
-  const ways = WALLS.map((length) => new Float32Array(length));
-  const places = WALLS.map(() => 0);
-  const echoes = WALLS.map(() => new Float32Array(stretch));
+function addReverb([left, right]: Stereo, share: number, seconds: number): void {
+  const stretch = Math.min(...DELAYS);
+  const ways = DELAYS.map((length) => new Float32Array(length));
+  const places = DELAYS.map(() => 0);
+  const echoes = DELAYS.map(() => new Float32Array(stretch));
   const shared = new Float32Array(stretch);
   for (let start = 0; start < left.length; start += stretch) {
     const count = Math.min(stretch, left.length - start);
@@ -78,12 +78,12 @@ function addRoom([left, right]: Stereo, share: number, seconds: number): void {
       for (let i = 0, place = places[k], soft = echo[stretch - 1]; i < count; i++) {
         soft += BRIGHTNESS * (way[place] * loss - soft);
         echo[i] = soft;
-        shared[i] += (2 * soft) / WALLS.length;
+        shared[i] += (2 * soft) / DELAYS.length;
         if (++place === way.length) place = 0;
       }
     }
     for (const [k, way] of ways.entries()) {
-      const next = echoes[(k + 1) % WALLS.length];
+      const next = echoes[(k + 1) % DELAYS.length];
       const fed = k & 2 ? 0.25 : -0.25;
       let place = places[k];
       for (let i = 0; i < count; i++) {
@@ -98,10 +98,10 @@ function addRoom([left, right]: Stereo, share: number, seconds: number): void {
 }
 
 /** Returns the factor of a low-pass filter: `low += factor * (sample - low)` keeps what is below this frequency. */
-const following = (hertz: number) => (2 * Math.PI * hertz) / RATE;
+const lowPassFactor = (hertz: number) => (2 * Math.PI * hertz) / RATE;
 
-function takeOffRumble(channel: Float32Array): void {
-  const follow = following(RUMBLE);
+function removeRumble(channel: Float32Array): void {
+  const follow = lowPassFactor(RUMBLE);
   for (let i = 0, low = 0; i < channel.length; i++) {
     low += follow * (channel[i] - low);
     channel[i] -= low;
@@ -112,7 +112,7 @@ function takeOffRumble(channel: Float32Array): void {
  * Makes a loop without a gap. Sound after the end is added to the start. The loop is then cut at the quietest point
  * just before the first beat, so that its start does not click.
  */
-function closeLoop(channels: Stereo, length: number): Stereo {
+function makeLoop(channels: Stereo, length: number): Stereo {
   const rounds = channels.map((channel) => {
     const round = channel.slice(0, length);
     for (let i = length; i < channel.length; i++) round[i % length] += channel[i];
@@ -126,13 +126,13 @@ function closeLoop(channels: Stereo, length: number): Stereo {
     const turned = new Float32Array(length);
     turned.set(round.subarray(cut));
     turned.set(round.subarray(0, cut), length - cut);
-    settle(turned);
+    flattenEnds(turned);
     return turned;
   });
 }
 
 /** Moves both ends of the loop towards zero. The change is too slow to be heard. */
-function settle(round: Float32Array): void {
+function flattenEnds(round: Float32Array): void {
   const offset = (round[0] + round[round.length - 1]) / 2;
   for (let i = 0; i < MOMENT; i++) {
     const share = (1 + Math.cos((Math.PI * i) / MOMENT)) / 2;
@@ -144,7 +144,7 @@ function settle(round: Float32Array): void {
 /** Returns the square of each sample's loudness for the ear, as the sum of both sides. */
 function powersOf(channels: Stereo): Float32Array {
   const powers = new Float32Array(channels[0].length);
-  const [dull, keen] = [following(DULL), following(KEEN)];
+  const [dull, keen] = [lowPassFactor(DULL), lowPassFactor(KEEN)];
   for (const channel of channels) {
     for (let i = 0, low = 0, middle = 0; i < channel.length; i++) {
       low += dull * (channel[i] - low);
@@ -178,7 +178,7 @@ function peakOf(channel: Float32Array): number {
 }
 
 /** Cuts off the silence at the end, because a story waits for the end of a voice. */
-function trimmed(channels: Stereo): Stereo {
+function trimEnd(channels: Stereo): Stereo {
   const ends = channels.map((channel) => channel.findLastIndex((sample) => Math.abs(sample) > INAUDIBLE));
   return channels.map((channel) => channel.subarray(0, Math.max(...ends) + 1));
 }

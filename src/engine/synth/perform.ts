@@ -1,9 +1,9 @@
 import type { Stereo } from './mix';
 import type { Score } from './Score';
 
-let forEffects: Worker | undefined;
+let effectsWorker: Worker | undefined;
 /** Resolves when the last requested effect is ready. */
-let free: Promise<unknown> = Promise.resolve();
+let effectsDone: Promise<unknown> = Promise.resolve();
 
 /**
  * Computes the samples of a score in a worker. Each piece of music has its own worker, so that effects do not wait for
@@ -11,23 +11,23 @@ let free: Promise<unknown> = Promise.resolve();
  */
 export function perform(score: Score): Promise<Stereo> {
   if (score.loop) {
-    const musician = hire();
-    return ask(musician, score).finally(() => musician.terminate());
+    const worker = startWorker();
+    return requestSamples(worker, score).finally(() => worker.terminate());
   }
-  const played = free.then(() => {
-    forEffects ??= hire();
-    return ask(forEffects, score);
+  const played = effectsDone.then(() => {
+    effectsWorker ??= startWorker();
+    return requestSamples(effectsWorker, score);
   });
-  free = played.catch(() => {
-    forEffects?.terminate();
-    forEffects = undefined;
+  effectsDone = played.catch(() => {
+    effectsWorker?.terminate();
+    effectsWorker = undefined;
   });
   return played;
 }
 
-const hire = () => new Worker(new URL('./player.ts', import.meta.url), { type: 'module' });
+const startWorker = () => new Worker(new URL('./player.ts', import.meta.url), { type: 'module' });
 
-function ask(player: Worker, score: Score): Promise<Stereo> {
+function requestSamples(player: Worker, score: Score): Promise<Stereo> {
   return new Promise((resolve, reject) => {
     player.onmessage = ({ data }) => resolve(data);
     player.onerror = reject;

@@ -76,7 +76,7 @@ export function play(note: Note): Float32Array {
   }
   const top = hertzOf(pitch + Math.max(0, glide));
   for (const overtone of overtones) if (top * overtone[0] < HIGHEST * RATE) addTone(samples, steps, overtone);
-  if (breath) addBreath(samples, steps, breath[0], breath[1]);
+  if (breath) addNoise(samples, steps, breath[0], breath[1]);
   const { length: count } = samples;
   for (let i = 0; i < attack * RATE && i < count; i++) samples[i] *= eased(i / RATE / attack);
   for (let i = 0; i < release * RATE && i < count; i++) samples[count - 1 - i] *= eased(i / RATE / release);
@@ -113,7 +113,7 @@ function noise(): () => number {
  * Adds noise at the pitch of a note. One filter keeps the tones near the pitch, and another one removes the highest of
  * them.
  */
-function addBreath(samples: Float32Array, steps: Float64Array, gain: number, decay?: number): void {
+function addNoise(samples: Float32Array, steps: Float64Array, gain: number, decay?: number): void {
   const next = noise();
   const fade = fadeOf(decay);
   for (let i = 0, low = 0, band = 0, soft = 0, level = gain; i < samples.length; i++, level *= fade) {

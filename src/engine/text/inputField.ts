@@ -7,7 +7,7 @@ import { fontFamily } from './fonts';
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
 const COMPOSING_KEY = 229;
-const BARE =
+const FIELD_STYLE =
   'position:fixed; left:0; top:0; transform-origin:0 0; margin:0; border:0; padding:0; outline:0; background:none; resize:none;';
 
 /** The HTML input element that lies over the text field with the focus. There is only one at a time. */
@@ -76,7 +76,7 @@ class InputField {
     // Players type names here. The browser should not correct them or start them with a capital letter.
     field.spellcheck = false;
     field.autocapitalize = 'off';
-    field.style.cssText = BARE;
+    field.style.cssText = FIELD_STYLE;
     field.addEventListener('blur', () => this.field === field && this.close());
     // Does not save characters that the keyboard is still composing.
     field.addEventListener('input', (event) => {

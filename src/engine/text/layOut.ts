@@ -32,7 +32,7 @@ const CLOSING = '[，。、：；！？）》”’】」』〉〕］｝…—·
 const CLOSES = new RegExp(`^${CLOSING}$`);
 const ORPHAN = new RegExp(`^[\\u4e00-\\u9fff]${CLOSING}?$`);
 /** Pixels that a line may be too wide. Without them, rounding could keep a text from fitting into its own width. */
-const HAIRS_BREADTH = 0.01;
+const TOLERANCE = 0.01;
 /**
  * Splits a text into visible characters. Without it, some browsers may break a line inside an emoji, because many
  * consist of several characters.
@@ -60,7 +60,7 @@ export function layOutWithoutOrphan<R extends Run>(runs: readonly R[], width: nu
   const [before, last] = lines.slice(-2);
   const ending = last?.pieces.map(({ text }) => text).join('') ?? '';
   if (!ORPHAN.test(ending)) return lines;
-  const evener = layOut(runs, before.width - HAIRS_BREADTH * 2);
+  const evener = layOut(runs, before.width - TOLERANCE * 2);
   return evener.length === lines.length ? evener : lines;
 }
 
@@ -83,7 +83,7 @@ function addWord<R extends Run>(lines: Line<R>[], run: R, word: string, width: n
 
 /** Whether a text fits into a line. An empty line accepts every text, so that no line stays empty. */
 function fits(line: Line, needed: number, width: number): boolean {
-  return line.width === 0 || line.width + needed <= width + HAIRS_BREADTH;
+  return line.width === 0 || line.width + needed <= width + TOLERANCE;
 }
 
 function append<R extends Run>(line: Line<R>, run: R, text: string): void {

@@ -90,7 +90,7 @@ function buildView(description: ViewDescription, view: Sprite): void {
   const nodes = new Map<number, Sprite>();
   fillNode(view, description, view, nodes);
   const { skin } = description.props ?? {};
-  if (typeof skin === 'string') view.addChildAt(makeGround(view, skin), 0);
+  if (typeof skin === 'string') view.addChildAt(makeBackground(view, skin), 0);
   for (const animation of description.animations ?? []) {
     const timeline = new Timeline(animation, view, nodes);
     setField(view, animation.name, timeline);
@@ -139,7 +139,7 @@ function applyProperties(node: Sprite, description: NodeDescription): void {
 }
 
 /** Returns the background picture of a view. It fills the size of the view, if that was set. */
-function makeGround({ hasOwnWidth, hasOwnHeight }: Sprite, skin: string): Image {
+function makeBackground({ hasOwnWidth, hasOwnHeight }: Sprite, skin: string): Image {
   const ground = new Image(skin);
   if (hasOwnWidth) Object.assign(ground, { left: 0, right: 0 });
   if (hasOwnHeight) Object.assign(ground, { top: 0, bottom: 0 });
