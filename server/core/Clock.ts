@@ -3,48 +3,51 @@ import { StoreError } from './StoreError';
 import { Transaction } from './Transaction';
 
 const RETRY_SECONDS = 30;
-/** When many timers are due at once, they run for this long; then requests get as long before the next ones run. */
+/** If many timers are due at once, they run for this long, then requests for as long, then the next timers. */
 const MAX_RUN_MS = 10;
 
 interface Timer {
   at: number;
   callback: () => void;
   subject?: string;
-  /** It has rung already, and what it did could not be stored. */
+  /** Whether the timer has run before, but its changes could not be saved. */
   isRetry?: boolean;
 }
 
-/** The world's clock and timers. It follows the machine's clock, and can be moved ahead: timers due by then run. */
+/** The world's clock and timers. It follows the machine's clock. `advance` moves it ahead and runs the timers due. */
 export class Clock {
   private aheadMs = 0;
-  /** The next one first. */
+  /** Sorted by time. */
   private timers: Timer[] = [];
   private readonly bySubject = new Map<string, Timer>();
   private timeout?: ReturnType<typeof setTimeout>;
   private latestMs = 0;
-  /** Until then no timer is retried whose changes could not be stored. */
+  /** Time of the next retry, for timers whose changes could not be saved. */
   private retryAt = 0;
   private intervals = 0;
 
   /** `run` wraps each timer's callback in a transaction. */
   constructor(private readonly run: (callback: () => void) => void) {}
 
-  /** Milliseconds. */
+  /** The current time in milliseconds. */
   get nowMs(): number {
     return Date.now() + this.aheadMs;
   }
 
-  /** Whole seconds, as the messages carry times. */
+  /** The current time in whole seconds, as messages use it. */
   get now(): number {
     return Math.floor(this.nowMs / 1000);
   }
 
-  /** A stored time, or 0 if it lies in the future: it was stored while the machine's clock was wrong. */
+  /** Returns a saved time, or 0 if it is in the future. It was then saved while the machine's clock was wrong. */
   past(second: number): number {
     return second > this.now ? 0 : second;
   }
 
-  /** Seconds until `cleanUp`. More than `longest` means that the clock was wrong when the wait began: it is over. */
+  /**
+   * Returns the seconds until `end`. Returns 0 if they are more than `longest`: the machine's clock was then wrong when
+   * `end` was saved.
+   */
   left(end: number, longest: number): number {
     const left = end - this.now;
     return left > 0 && left <= longest ? left : 0;
@@ -61,8 +64,8 @@ export class Clock {
   }
 
   /**
-   * Runs `ring` once after that time; `cancel` takes the result. A timer replaces the previous one of the same subject.
-   * Those set by requests need a subject, or a client could create any number of them.
+   * Calls `callback` once after some seconds. Returns the timer for `cancel`. A timer replaces the previous one with
+   * its `subject`. Timers set by requests need a subject; otherwise a client could create any number of them.
    */
   after(seconds: number, callback: () => void, subject?: string): Timer {
     this.adjustToMachineClock();
@@ -73,14 +76,14 @@ export class Clock {
     return timer;
   }
 
-  /** Runs `ring` repeatedly. If `wait` is a function, it is called anew for each interval. */
+  /** Calls `callback` repeatedly. If `wait` is a function, it returns the length of the next interval. */
   every(wait: number | (() => number), callback: () => void): void {
-    // The subject makes a run that could not be stored wait for one retry only, however many intervals pass.
+    // With a subject, a full disk leaves only one call to retry, however many intervals pass.
     const subject = `round ${++this.intervals}`;
     const startNext = () =>
       this.after(typeof wait === 'number' ? wait : wait(), () => {
         startNext();
-        // An alarm of its own, so that a ring which fails does not take all later ones along.
+        // A separate timer, so that an error in `callback` does not end the repetition.
         this.after(0, callback, subject);
       });
     startNext();
@@ -101,7 +104,7 @@ export class Clock {
     if (timer === this.timers[0]) this.schedule();
   }
 
-  /** False where it has rung, or was cancelled. */
+  /** Removes a timer. Returns false if it has already run or was cancelled. */
   private unset(timer: Timer): boolean {
     const index = this.timers.lastIndexOf(timer, this.countDueBy(timer.at) - 1);
     if (index < 0) return false;
@@ -110,7 +113,7 @@ export class Clock {
     return true;
   }
 
-  /** How many timers are due by then. A binary search, as there may be a hundred thousand. */
+  /** Returns how many timers are due at that time. Uses a binary search, as there may be a hundred thousand. */
   private countDueBy(at: number): number {
     let [low, high] = [0, this.timers.length];
     while (low < high) {
@@ -146,10 +149,11 @@ export class Clock {
     try {
       this.run(timer.callback);
     } catch (error) {
-      // Nobody waits for an answer here, and the world goes on.
+      // Nobody waits for a reply, so the error is only logged.
       report('a timer', error);
       if (!(error instanceof StoreError)) return;
-      // One retry tests whether the disk has room; the others wait. It goes last, so another one tests next time.
+      // Only one timer is retried at a time, to test whether the disk has room. This one goes behind the others, so the
+      // next test uses another one.
       if (now >= this.retryAt) this.retryAt = now + RETRY_SECONDS * 1000;
       this.set(Object.assign(timer, { at: this.retryAt + 1, isRetry: true }));
     }

@@ -1,9 +1,9 @@
 /**
- * Limits how many expensive jobs run at once. Network addresses take turns, and at each address those who ask (`who`),
- * so that a crowd does not block the others.
+ * Limits how many expensive jobs run at once. Network addresses take turns, and so do the clients (`who`) at each
+ * address, so that a crowd does not block the others.
  */
 export class ConcurrencyLimit {
-  /** By network address, then by who asks. */
+  /** Waiting jobs by network address, then by client. */
   private readonly waiting = new Map<string, Map<string, (() => void)[]>>();
   private running = 0;
 

@@ -13,26 +13,29 @@ interface ProtocolType {
 }
 
 const MAX_INVALID_MESSAGES = 10;
-/** Estimated memory for a waiting request, beside its own bytes. */
+/** Estimated memory for a waiting request, in addition to its own bytes. */
 const REQUEST_OVERHEAD = 1000;
-/** More than a client usually sends at once. Above it the socket is not read, so the rest waits at the client. */
+/**
+ * With this much waiting, the socket is not read, so further requests wait at the client (backpressure). Clients
+ * usually send less at once.
+ */
 const READ_PAUSE_BYTES = 20 * REQUEST_OVERHEAD;
 /**
- * 200 requests, or 100 and one that rearranges a full garden. No player has so many waiting, and a client that left
- * more behind would keep the server busy.
+ * Limit on a player's waiting requests: some 250 small ones, or 100 and one that rearranges a full garden. Above it,
+ * the connection is closed. Normal clients never reach it.
  */
 const MAX_WAITING_BYTES = 250_000;
-/** The same before a player has entered: such clients need little, and many of them could fill the memory. */
+/** The same limit before a player has entered. Clients need little then, and many of them could fill the memory. */
 const MAX_WAITING_BYTES_ANONYMOUS = 100_000;
-/** With more unsent bytes, a player is disconnected. A slow connection can come close to it. */
+/** Limit on bytes that wait to be sent. Above it, the player is disconnected. Slow connections can come close to it. */
 const MAX_UNSENT_BYTES = 8_000_000;
-/** The same before a player has entered, as little is sent then. */
+/** The same limit before a player has entered. Little is sent then. */
 const MAX_UNSENT_BYTES_ANONYMOUS = 100_000;
 
-/** Who sent a request. */
+/** The sender of a request. */
 export interface Asker {
   readonly connection: Connection;
-  /** The player who had entered when the request came, or 0. They may have changed connections since. */
+  /** The player who had entered when the request arrived, or 0. They may have reconnected since. */
   readonly uid: number;
 }
 
@@ -51,14 +54,14 @@ export class Connection {
   private readonly outbox: Outbox;
   /** The queue for requests that come before a player has entered. */
   private readonly anonymousQueue: RequestQueue;
-  /** The size of all waiting requests that came by this connection. */
+  /** Estimated memory of the waiting requests that came over this connection. */
   private waitingBytes = 0;
   private entered = 0;
   private invalidMessages = 0;
-  /** It is closed from here, and heard no more. */
+  /** Whether the server has closed the connection. Messages that still arrive are ignored. */
   isShut = false;
 
-  /** `speaker` reads the socket; `byUid` maps each player who has entered to their only connection. */
+  /** `source` reads the socket; `byUid` maps each player who has entered to their only connection. */
   constructor(
     private readonly socket: WebSocket,
     private readonly source: ReadSource,
@@ -73,7 +76,7 @@ export class Connection {
     this.outbox = new Outbox(socket, () => (this.uid ? MAX_UNSENT_BYTES : MAX_UNSENT_BYTES_ANONYMOUS));
   }
 
-  /** The player who has entered here, or 0. It is also 0 once they have entered by another connection. */
+  /** The player who has entered over this connection, or 0. It is also 0 once they have entered over another one. */
   get uid(): number {
     return this.byUid.get(this.entered) === this ? this.entered : 0;
   }
@@ -82,7 +85,7 @@ export class Connection {
     return this.socket.readyState === this.socket.OPEN;
   }
 
-  /** Makes it the connection of a player who has no other. */
+  /** Makes this the player's connection. An earlier one must have been released by `leave`. */
   enter(uid: number): void {
     if (this.uid === uid) return;
     const { byUid, entered } = this;
@@ -97,7 +100,7 @@ export class Connection {
     });
   }
 
-  /** From now on it belongs to nobody. */
+  /** Releases the connection from its player. The socket stays open. */
   leave(): void {
     const { byUid, uid } = this;
     // Requests that have already arrived still belong to the player.
@@ -131,13 +134,13 @@ export class Connection {
     );
   }
 
-  /** Runs `work` after all requests of the player. Requests without a player are dropped. */
+  /** Runs `work` after the player's waiting requests. Requests that came before a player had entered are dropped. */
   end(work: () => void): void {
     this.anonymousQueue.clear();
     this.scheduler.end(this.queue, work);
   }
 
-  /** Counts something that could not be decoded. Who keeps sending such is no client. */
+  /** Counts a message that could not be decoded. After `MAX_INVALID_MESSAGES` the connection is closed. */
   heardNonsense(): void {
     if (++this.invalidMessages >= MAX_INVALID_MESSAGES) this.close();
   }
@@ -146,7 +149,7 @@ export class Connection {
     this.send(frameOf(message, seq, this.uid));
   }
 
-  /** Sends a push message encoded by `noticeOf`. To be called once the change that it reports is stored. */
+  /** Sends a push message encoded by `encodeNotice`. Must be called after the transaction, as it cannot be undone. */
   notify(notice: Uint8Array, subject?: string): void {
     this.outbox.gather(notice, subject);
   }
@@ -174,7 +177,7 @@ export class Connection {
     return isEnough;
   }
 
-  /** Sent only once the change is stored: until then it may be undone. */
+  /** Sends a frame after the transaction is saved. Until then, the transaction may be undone. */
   private send(frame: Uint8Array): void {
     Transaction.afterCommit(() => this.outbox.send(frame));
   }

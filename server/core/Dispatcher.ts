@@ -24,13 +24,13 @@ interface Request {
   body: Uint8Array;
 }
 
-/** Each far more than a client usually has to say at once, and little enough that nobody else has to wait for it. */
+/** Limits on what a client can send at once. Clients need far less. Larger requests would make other players wait. */
 export const LONGEST_LIST = 500;
 const MAX_TEXT_LENGTH = 500;
 const MAX_REQUEST_BYTES = 140_000;
 const MAX_FRAMES = 10;
 
-/** Does the decoding: makes a request of each frame, and hands it to the feature that answers it. */
+/** Decodes requests, calls the handler of each, and sends the reply. */
 export class Dispatcher {
   private readonly handlers: Map<string, AnyHandler>;
   /** Handlers that also answer before a player has entered. */
@@ -48,10 +48,10 @@ export class Dispatcher {
       for (const [name, length] of Object.entries(longestLists)) this.longestLists.set(name, length);
   }
 
-  /** Takes in a message of the client, whose frames are answered one by one when it has its turn. */
+  /** Splits a socket message into frames, and queues each frame as a request. */
   receive(connection: Connection, message: Buffer): void {
     if (connection.isShut) return;
-    // Copied, since a short message that waits would otherwise keep the whole network buffer in memory.
+    // Copied, since a short message in the queue would otherwise keep the whole network buffer in memory.
     const bytes = Buffer.from(message);
     let framesLeft = MAX_FRAMES;
     if (bytes.length === 0) connection.heardNonsense();
@@ -83,7 +83,7 @@ export class Dispatcher {
         if (fail) throw new GameError(fail.id, fail.desc);
         this.world.change(() => {
           const message = this.handle(asker, cmd, request);
-          // Push messages that follow from the request are sent before its reply.
+          // Runs before `reply`, so that push messages from this work are sent before the reply.
           Transaction.conclude();
           if (cut) connection.close();
           else if (!mute) connection.reply(message, seq);
@@ -125,7 +125,7 @@ function hasLongPart(value: unknown, longestList: number): boolean {
   return isLong || Object.values(value).some((each) => hasLongPart(each, longestList));
 }
 
-/** What went wrong in the server is for its log, not for whoever asked. */
+/** Returns the error for the client. Details of unexpected errors only go to the server's log. */
 function refusalOf(cmd: string, error: unknown): GameError {
   if (error instanceof GameError) return error;
   report(cmd, error);

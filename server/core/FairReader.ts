@@ -3,16 +3,16 @@ import { report } from '../../base/report';
 
 /** How many bytes are read from a client at a time: a few small requests. */
 const READ_BYTES = 2000;
-/** Each read counts as at least this many bytes: it takes time, and over HTTP it is answered at once. */
+/** Each read counts as at least this many bytes, since even a short one costs time. */
 const MIN_CHARGED_BYTES = 500;
-/** Reads for this long before requests are answered again. */
+/** How long sockets are read before requests are answered again. */
 const RUN_MS = 2;
 
 /** A client's socket, which is read only while `isReady`. */
 export class ReadSource {
   /**
-   * Bytes read so far, plus a charge for each request. A client that was silent is set to one piece below the others:
-   * it is read next, but cannot save up more than that.
+   * Bytes read so far, plus a charge for each request. The client with the lowest value is read next. After a silence
+   * the value is raised to just below the others', so that a client cannot save up for a long burst.
    */
   usage = 0;
   isReady = () => true;
@@ -28,7 +28,7 @@ export class ReadSource {
   read(most = Number.POSITIVE_INFINITY): number {
     const { stream } = this;
     try {
-      // Without a size it reads everything, and the stream can emit `cleanUp`.
+      // Called without a size, `read` returns everything. Only then can the stream emit `end`.
       return stream.read(stream.readableLength > most ? most : undefined)?.length ?? 0;
     } catch (error) {
       report('a client', error);
@@ -39,18 +39,18 @@ export class ReadSource {
 }
 
 /**
- * Fair reading with backpressure: reads one piece at a time from whoever has sent least, and nothing from clients that
- * are not ready. Else many sockets could bring ten thousand messages each before anybody is answered.
+ * Reads sockets fairly: a little at a time, always from the client that has sent least. Clients with many waiting
+ * requests are not read (backpressure). Otherwise thousands of messages could arrive before the first is answered.
  */
 export class FairReader {
   /** Players with unread data. */
   private readonly players = new Set<ReadSource>();
-  /** They have never said anything before. */
+  /** Clients whose first data is unread. */
   private readonly newcomers = new Set<ReadSource>();
   private readonly others = new Set<ReadSource>();
-  /** They take turns, so that no crowd of one kind keeps the others out. */
+  /** The groups take turns, so that a crowd in one does not block the others. */
   private readonly groups = new Set([this.players, this.newcomers, this.others]);
-  /** `said` of the client that was read last, which had the least: silent ones continue from there. */
+  /** The lowest `usage` at the last read. Clients that were silent continue from there. */
   private least = 0;
   private isScheduled = false;
 
@@ -78,7 +78,7 @@ export class FairReader {
   }
 
   private readSockets(): void {
-    // First of all: a fault here must not leave the server deaf.
+    // Reset first: after an error below, the next data must start reading again.
     this.isScheduled = false;
     const end = performance.now() + RUN_MS;
     for (let next = this.next(); next; next = this.next()) {

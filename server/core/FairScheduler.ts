@@ -1,40 +1,46 @@
 import { report } from '../../base/report';
 import { RateLimit } from './RateLimit';
 
-/** Receives the id of the queue's player, or 0. */
+/** A queued request. It is called with the id of the queue's player, or 0. */
 type Work = (uid: number) => unknown;
 
-/** Works for this long before the event loop reads sockets again and accepts a new one. */
+/** How long requests run before the event loop reads sockets and accepts connections again. */
 const RUN_MS = 1;
 /**
- * A request is charged at most this. If it takes longer, the machine is often to blame, and beside many greedy clients
- * the one who is charged would wait until each of them has had as much.
+ * Limit on the server time charged for one request. If a request takes longer, the machine is often the cause, and the
+ * player would then wait too long for the next turn.
  */
 const MAX_CHARGED_MS = 2;
-/** Used time decays: after this long, half of it counts. */
+/** Used server time counts less as it gets older: half after this time, a quarter after twice this time. */
 const HALF_LIFE_MS = 2000;
-/** For so long after entering, clients ask for much. */
+/** How long a player counts as a newcomer after entering. Clients send many requests then. */
 const NEWCOMER_MS = 5000;
-/** A player who returns sooner is not new again: clients that keep reconnecting would block real newcomers. */
+/**
+ * A player who enters again within this time is not a newcomer. Otherwise clients that keep reconnecting would block
+ * the real newcomers.
+ */
 const AWAY_MS = 60_000;
 
-/** The groups of clients take turns, so that a crowd in one does not block the others. */
+/**
+ * A group of clients: players, newcomers, clients without a player, or HTTP requests. The groups take turns, so that a
+ * crowd in one does not block the others.
+ */
 class ClientGroup {
   lastTurn = 0;
 }
 
-/** The server time of one player, of all clients without a player, or of all HTTP requests. */
+/** Counts the server time used by one player, by all clients without a player, or by all HTTP requests. */
 class Share {
   /**
-   * The server time used lately, as a base-2 logarithm with the decay included. It decays for all alike, so the order
-   * stays the same, and only `count` has to update it.
+   * Recently used server time, as a base-2 logarithm plus the time of use in half-lives. In this form the values of all
+   * clients keep their order as time passes, so only `charge` has to update them.
    */
   usage = Number.NEGATIVE_INFINITY;
   newUntil = Number.NEGATIVE_INFINITY;
   /** The queues with waiting requests, which take turns. */
   readonly busy = new Set<RequestQueue>();
 
-  /** `noise` pauses a player whose actions send too many notices to others. */
+  /** `rateLimit` pauses a player whose actions send too many notices to others. */
   constructor(
     public group: ClientGroup,
     readonly rateLimit?: RateLimit,
@@ -56,15 +62,15 @@ class Share {
 
 /** The queue of one client's requests. */
 export class RequestQueue {
-  /** The one whose request is being answered. */
+  /** The queue whose request is running now. */
   static current?: RequestQueue;
 
   readonly waiting: { work: Work; size: number }[] = [];
-  /** The size of all waiting requests. */
+  /** Estimated memory of all waiting requests, in bytes. */
   size = 0;
-  /** Runs when the queue is empty. */
+  /** Runs after all waiting requests. */
   finalWork?: Work;
-  /** How many notices the current request sends to other players. */
+  /** Number of notices that the running request has sent to other players. */
   told = 0;
 
   constructor(
@@ -76,7 +82,7 @@ export class RequestQueue {
     return this.waiting.length > 0 || this.finalWork !== undefined;
   }
 
-  /** Takes out all that waits. */
+  /** Removes and returns all waiting requests. */
   clear() {
     this.size = 0;
     return this.waiting.splice(0);
@@ -93,15 +99,18 @@ export class RequestQueue {
 }
 
 /**
- * A fair queue: answers requests one by one, always next from the client that has used the least server time. However
- * many requests one client sends, the others wait for one of them, never for all.
+ * A fair queue: runs one request at a time. The groups of clients take turns. Within a group, the client that has used
+ * the least server time lately comes next, so nobody has to wait for all requests of a client that sends many.
  */
 export class FairScheduler {
   private readonly busy = new Set<Share>();
   private readonly players = new ClientGroup();
   private readonly newcomers = new ClientGroup();
   private readonly byUid = new Map<number, RequestQueue>();
-  /** One share for all: with a share each, a client that keeps reconnecting would always go first. */
+  /**
+   * Clients without a player. They have one share together: with a share each, a client that keeps reconnecting would
+   * always come first.
+   */
   private readonly anonymous = new Share(new ClientGroup());
   /** One queue for all HTTP requests: they need no account, and can come over many connections. */
   readonly services = new RequestQueue(new Share(new ClientGroup()));
@@ -109,7 +118,7 @@ export class FairScheduler {
   private isScheduled = false;
   private pauseTimer?: NodeJS.Timeout;
 
-  /** A player has one queue, also after a change of sockets. */
+  /** Returns the player's queue. It stays the same when the player reconnects. */
   ofPlayer(uid: number): RequestQueue {
     if (!this.byUid.has(uid))
       this.byUid.set(uid, new RequestQueue(new Share(this.players, new RateLimit()), uid));
@@ -126,13 +135,16 @@ export class FairScheduler {
     this.markBusy(queue);
   }
 
-  /** Runs `work` after all that waits. It replaces an earlier one, as clients can reconnect without end. */
+  /**
+   * Runs `work` after all waiting requests. There is only one such `work` for each queue: a later call replaces it, so
+   * that clients which keep reconnecting cannot fill the queue.
+   */
   end(queue: RequestQueue, work: Work): void {
     queue.finalWork = work;
     this.markBusy(queue);
   }
 
-  /** Like `add`, for work whose result is awaited. */
+  /** Like `add`, but returns the result of `work`. */
   take<Outcome>(queue: RequestQueue, work: () => Outcome | Promise<Outcome>): Promise<Outcome> {
     return new Promise((resolve) => this.add(queue, () => resolve((async () => work())())));
   }
@@ -148,7 +160,7 @@ export class FairScheduler {
     for (const { work, size } of anonymous.clear()) this.add(player, work, size);
   }
 
-  /** What still waits is not done any more. */
+  /** Drops all waiting requests. */
   stop(): void {
     this.busy.clear();
     clearTimeout(this.pauseTimer);
@@ -210,14 +222,14 @@ export class FairScheduler {
     try {
       work?.(queue.uid);
     } catch (error) {
-      // Nobody else's work is lost by it.
+      // Caught here, so that the requests of other clients still run.
       report('a client', error);
     } finally {
       RequestQueue.current = undefined;
     }
   }
 
-  /** Waits for the next request, or until the first paused player may go on. */
+  /** If only paused players have requests left, schedules the end of the first pause. */
   private waitForPaused(): void {
     if (this.busy.size === 0) return;
     const first = Math.min(...[...this.busy].map(({ pausedUntil }) => pausedUntil));

@@ -2,7 +2,7 @@ import { existsSync, realpathSync } from 'node:fs';
 import { join } from 'node:path';
 import { open, type RootDatabase } from 'lmdb';
 
-/** The folders that servers of this process hold. */
+/** Folders locked by this process. The database lists only process ids, so it cannot tell two servers of one apart. */
 const lockedHere = new Set<string>();
 
 const FILE = 'claim.mdb';
@@ -39,7 +39,7 @@ export class FolderLock {
     if (existsSync(join(folder, FILE))) await (await FolderLock.acquire(realpathSync(folder))).release();
   }
 
-  /** Whether a world was ever begun in the folder. */
+  /** Whether a world was ever created in the folder. */
   get hadWorld(): boolean {
     return this.db.get(WORLD) === true;
   }

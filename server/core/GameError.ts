@@ -1,4 +1,4 @@
-/** Refuses a request. The client shows the text that its table holds for the id, else `desc`. */
+/** Refuses a request. The client shows its own text for the error's `id`, or else `desc`. */
 export class GameError extends Error {
   constructor(
     readonly id: number,
@@ -8,7 +8,7 @@ export class GameError extends Error {
   }
 }
 
-/** The ids that handlers of several features refuse with. */
+/** Error ids that several features use. */
 export const REFUSED = {
   /** The client's table has no suitable text; it shows `desc`. */
   AS_TOLD: 0,

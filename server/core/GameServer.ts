@@ -24,29 +24,29 @@ export type RequestListener = (request: IncomingMessage, response: ServerRespons
 
 export interface ServerOptions {
   port?: number;
-  /** The address that lets others in; without one, only this machine comes in. */
+  /** The address to listen on. Without it, only this machine can connect. */
   host?: string;
-  /** The folder that keeps the world; without one it is forgotten at the end. */
+  /** The folder of the saved world. Without it, nothing is saved. */
   data?: string;
   /** Enables the control API for tests; not allowed together with `host`. */
   control?: boolean;
   /** Serves the client's pages. */
   pages?: RequestListener;
-  /** Generates pictures, sounds and fonts, if several servers share that work. */
+  /** Generates pictures, sounds and fonts, in place of the server's own painter. Several servers can share one. */
   painter?: Painter;
 }
 
 const LOOPBACK = '127.0.0.1';
 const FORBIDDEN = 403;
 const TEXT = { 'content-type': 'text/plain' };
-/** Larger than any request. An unfinished message can hold this much memory, whoever sends it. */
+/** Limit on a socket message, larger than any request. Each client can fill this much memory with an unfinished one. */
 const MAX_MESSAGE_BYTES = 150_000;
-/** Far more than a browser or proxy splits a message into. */
+/** Limit on the fragments of a message. Browsers and proxies use far fewer. */
 const MAX_FRAGMENTS = 100;
-/** Limit on the network chunks of an unfinished message: each takes much more memory than its bytes. */
+/** Limit on the network chunks of an unfinished message. Each takes much more memory than its bytes. */
 const MAX_CHUNKS = 1000;
 
-/** An error here closes only this client's connection. The client reconnects and repeats unanswered requests. */
+/** Runs `work`. On an error, closes this client's socket; the client reconnects and repeats unanswered requests. */
 function disconnectOnError({ socket }: IncomingMessage, work: () => void): void {
   try {
     work();
@@ -118,11 +118,11 @@ export class GameServer {
           answer(refusal === undefined, FORBIDDEN, refusal);
         }),
     });
-    // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
+    // The WebSocket server repeats the errors of the HTTP server, such as a port in use. `start` reports those.
     sockets.on('error', () => {});
     const reader = new FairReader();
     const sources = new WeakMap<Socket, ReadSource>();
-    // Reading is throttled from the first byte, for HTTP too: a form can also arrive byte by byte.
+    // Sockets are read by `FairReader` from the first byte, also for HTTP: a client can send a form byte by byte.
     this.http.on('connection', (socket) => sources.set(socket, reader.add(socket)));
     sockets.on('connection', (socket, request) =>
       disconnectOnError(request, () => {
@@ -134,7 +134,7 @@ export class GameServer {
           reader,
         );
         this.connections.add(connection);
-        // After the closing handshake nothing more is read.
+        // After the closing handshake, do not wait for the client to close the socket.
         request.socket.on('finish', () => request.socket.destroy());
         // After a protocol error, do not wait for the client's close frame.
         socket.on('error', () => socket.terminate());
@@ -187,7 +187,7 @@ export class GameServer {
     connection.reply(message, 0);
     connection.leave();
     Transaction.beforeCommit(`dismissal of ${uid}`, () => {
-      // Whoever has come by another connection meanwhile is still there.
+      // A player who has entered over another connection meanwhile is still online.
       if (!this.entered.has(uid)) this.world.left(uid);
     });
   }
@@ -204,19 +204,19 @@ export class GameServer {
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    // Refuses pipelined requests, which browsers and proxies do not send: one connection could bring hundreds.
+    // Refuses pipelined requests: one connection could send hundreds. Browsers and proxies do not use them.
     if (!response.socket) {
       request.destroy();
       return;
     }
-    // Nobody reads what still comes after the answer, and it may go on without end.
+    // Closes the connection if the client is still sending after the response, as that could go on without end.
     response.on('finish', () => {
       if (!request.complete) request.destroy();
     });
     const path = pathOf(request);
     const route = path && this.routes.get(path);
     const isService = Boolean(route || (this.interceptor && path?.startsWith('/control/')));
-    // Only forms have a body that is needed.
+    // Only POST requests to services have a body that is needed. Any other body is read and dropped.
     if (!isService || request.method !== 'POST') takeParts(request);
     const refusal = this.originCheck.refusalOf(request, isService);
     if (path === null) response.writeHead(400).end();

@@ -2,14 +2,17 @@ import type { WebSocket } from 'ws';
 
 const PING_INTERVAL_MS = 40_000;
 const TIMEOUT_MS = 80_000;
-/** Browsers let a hidden page run its timers once a minute. */
+/** Silence up to this long is normal: browsers run the timers of a hidden page only once a minute. */
 const USUAL_SILENCE_MS = 70_000;
 /** Limit on pings and pongs between two of our own pings. Some browsers and proxies send a few unasked. */
 const MAX_PINGS_AND_PONGS = 100;
 
 /** Closes the socket of a silent client: a connection can break, or a page be suspended, without any event. */
 export class Heartbeat {
-  /** Browsers answer pings even for suspended pages. So after the page's first heartbeat, only heartbeats count. */
+  /**
+   * Whether the page has sent a heartbeat. From then on only heartbeats count, since browsers also answer pings for
+   * pages that are suspended.
+   */
   private hasBeat = false;
   private lastSeen = Date.now();
   private pingsAndPongs = 0;
@@ -35,7 +38,7 @@ export class Heartbeat {
     });
   }
 
-  /** How many seconds the client has been silent, or 0 if that is not unusually long. */
+  /** Seconds that the client has been silent, or 0 if that is not unusually long. */
   get absence(): number {
     const silence = Date.now() - this.lastSeen;
     return silence > USUAL_SILENCE_MS ? Math.floor(silence / 1000) : 0;

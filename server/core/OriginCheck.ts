@@ -16,7 +16,7 @@ export class OriginCheck {
   private readonly trustedHosts: readonly string[];
   private readonly ownHosts: readonly string[];
 
-  /** `friends` are further host names of this server, or of sites whose pages may use it. */
+  /** `trustedHosts` are further host names of this server, or of sites whose pages may use it. */
   constructor(trustedHosts: readonly string[], ownName = 'localhost') {
     this.trustedHosts = hostNamesOf(trustedHosts);
     this.ownHosts = hostNamesOf(['localhost', hostname(), `${hostname()}.local`, ownName, ...trustedHosts]);
@@ -28,7 +28,7 @@ export class OriginCheck {
     return isService && this.isForeignOrigin(request) ? FOREIGN_ORIGIN : undefined;
   }
 
-  /** Whether the request names this server as its host. Anybody can point a domain here (DNS rebinding). */
+  /** Whether the `Host` header names this server. Anybody can point another domain here (DNS rebinding). */
   private isKnownHost({ headers: { host } }: IncomingMessage): boolean {
     if (host === undefined) return true;
     const name = parseUrl(`http://${host}`)?.hostname ?? '';
@@ -36,7 +36,10 @@ export class OriginCheck {
     return isAddress || name.endsWith('.localhost') || this.ownHosts.includes(name);
   }
 
-  /** Whether another site's page sent it. Apps, tools and plain GETs have no Origin; browsers add Sec-Fetch-Site. */
+  /**
+   * Whether a page of another website sent the request. Requests of apps and tools, and simple GET requests, have no
+   * `Origin` header. For these GET requests browsers send `Sec-Fetch-Site`.
+   */
   private isForeignOrigin({ headers: { host, origin, ...others } }: IncomingMessage): boolean {
     if (origin === undefined) return ['cross-site', 'same-site'].includes(String(others['sec-fetch-site']));
     const page = parseUrl(origin);
@@ -48,8 +51,8 @@ export class OriginCheck {
 const HOST_NAME = /^(\[.+\]|[\w-]+(\.[\w-]+)*)$/;
 
 /**
- * Returns the host name as browsers send it, who write 花园.example in Latin letters. The text may also be an address,
- * such as "https://garden.example:8443/". Returns undefined if no browser sends such a name, such as "*.example".
+ * Returns the host name as browsers send it: in Latin letters, also for 花园.example. The text may also be an address,
+ * such as "https://garden.example:8443/". Returns undefined for an invalid name, such as "*.example".
  */
 export function hostNameOf(text: string): string | undefined {
   const address = parseUrl(/^https?:\/\//i.test(text) ? text : `http://${text}`);

@@ -1,9 +1,9 @@
 import type { WebSocket } from 'ws';
 
-/** For how many milliseconds notices gather. It varies, so that a crowd's messages are not all due at once. */
+/** How long notices wait to be sent together. It is random, so that a crowd's messages are not all due at once. */
 const randomDelayMs = () => 40 + Math.floor(Math.random() * 20);
 
-/** Sends frames to one client in order, in batches: one message of the socket costs as much as hundreds of frames. */
+/** Sends frames to one client in order. Frames are sent in batches, since each socket message is expensive. */
 export class Outbox {
   private readonly waiting = new Map<unknown, Uint8Array>();
   private timer?: NodeJS.Timeout;
@@ -14,14 +14,14 @@ export class Outbox {
     private readonly mostUnsent: () => number,
   ) {}
 
-  /** Sends it in a moment, with what else comes until then. Only the last frame on the same subject is sent. */
+  /** Sends a frame after a short delay, together with others. Of frames with one `subject`, only the last is sent. */
   gather(frame: Uint8Array, subject: unknown = frame): void {
     this.waiting.delete(subject);
     this.waiting.set(subject, frame);
     this.timer ??= setTimeout(() => this.flush(), randomDelayMs());
   }
 
-  /** Sends it at once, behind all that has gathered. */
+  /** Sends a frame at once, after the frames that are waiting. */
   send(frame: Uint8Array): void {
     this.waiting.set(frame, frame);
     this.flush();

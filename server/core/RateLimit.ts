@@ -1,10 +1,10 @@
-/** Time between notices that other players' pages can take for long and still run smoothly. */
+/** Allowed time between notices in the long run. At this rate, other players' pages still run smoothly. */
 const MS_PER_NOTICE = 20;
-/** One action is charged at most this many notices, or a player who rearranges a garden would wait for long. */
+/** Limit on the notices charged for one action. Otherwise a player who rearranges a garden would be paused for long. */
 const MAX_CHARGED_NOTICES = 10;
-/** How many charged notices a player may send at once. */
+/** Number of charged notices that a player may send at once. */
 const CHARGED_BURST = 100;
-/** The same for notices without that maximum: a visitor gets one for each item of a garden. */
+/** The same for all notices, charged or not. A visitor gets one for each item that the player moves. */
 const TOTAL_BURST = 6000;
 
 /** Rate limit on the notices that others get about one player's actions. */
@@ -12,7 +12,7 @@ export class RateLimit {
   private chargedEnd = Number.NEGATIVE_INFINITY;
   private totalEnd = Number.NEGATIVE_INFINITY;
 
-  /** Until then the player is paused. */
+  /** Time until which the player is paused, as `performance.now()`. */
   get end(): number {
     return Math.max(this.chargedEnd, this.totalEnd);
   }

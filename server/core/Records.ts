@@ -2,7 +2,7 @@ import { type Holder, type Path, Transaction } from './Transaction';
 
 type Key = string | number;
 
-/** Records that are stored separately: a request costs only those that it accesses, however many there are. */
+/** Records that are saved separately, so a request only pays for those that it accesses, however many there are. */
 export class Records<Value> {
   constructor(
     private readonly byKey: Holder,
@@ -13,7 +13,7 @@ export class Records<Value> {
     return key in this.byKey;
   }
 
-  /** The record itself: what is changed in it is kept. */
+  /** Returns the record itself. Changes to it are saved. */
   get(key: Key): Value | undefined {
     if (!Transaction.isSurveying) this.touch(key);
     return this.byKey[key] as Value | undefined;
@@ -29,22 +29,22 @@ export class Records<Value> {
     delete this.byKey[key];
   }
 
-  /** Whole numbers come in rising order, others in none to rely on. */
+  /** Returns all keys. Whole numbers come first, in ascending order. */
   keys(): string[] {
     return Object.keys(this.byKey);
   }
 
-  /** Reaches for all of them; to search among many, `survey` is far cheaper. */
+  /** Returns all records and tracks them for changes. To search among many, `readOnlyValues` is far cheaper. */
   values(): Value[] {
     return this.keys().map((key) => this.get(key)!);
   }
 
-  /** All of them, only to be looked at: to change one, `get` it. */
+  /** Returns all records without change tracking. To change one, use `get`. */
   survey(): Readonly<Value>[] {
     return Object.values(this.byKey) as Value[];
   }
 
-  /** The same with their keys. */
+  /** Like `readOnlyValues`, with the keys. */
   entries(): [key: string, value: Readonly<Value>][] {
     return Object.entries(this.byKey) as [string, Value][];
   }

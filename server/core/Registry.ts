@@ -17,7 +17,7 @@ export class Registry<Key, Value> extends Map<Key, Value> {
   }
 }
 
-/** The line of the feature that called the module which called here. */
+/** Finds the feature's line in a stack trace: the first caller outside of the file that called `set`. */
 function featureIn(stack = ''): string {
   const [, adder = '', ...callers] = stack.match(/[^\s(]+\.ts:\d+/g) ?? [];
   const [file] = adder.split(/:\d+$/);

@@ -1,13 +1,13 @@
 const HEARTBEAT = 'sync_user_online';
 const RECONNECT = 'gateway_player_reconnect';
 
-/** What tests may arrange for a player's next request of a name. */
+/** How a test changes the answer to a player's next request with a certain name. */
 interface Interception {
   fail?: { id: number; desc: string };
   mute?: boolean;
-  /** The connection breaks once the request is dealt with, before anybody hears of it. */
+  /** The request is handled, but the connection breaks before the reply. */
   cut?: boolean;
-  /** What the request waits for before it is dealt with. */
+  /** Delays the request until the promise resolves. */
   until?: () => Promise<unknown>;
 }
 
@@ -18,11 +18,11 @@ interface Received {
   fields: object;
 }
 
-/** Keeps the requests that came, and what was arranged for those to come. */
+/** Lets tests read the received requests, and delay or fail the next ones. */
 export class RequestInterceptor {
   readonly received: Received[] = [];
   private readonly arranged = new Map<string, Interception>();
-  /** By player, the end of all delayed requests. */
+  /** For each player, a promise that resolves when all delayed requests may run. */
   private readonly delayed = new Map<number, Promise<unknown>>();
 
   note(uid: number, name: string, fields: object): void {
@@ -40,7 +40,7 @@ export class RequestInterceptor {
     // After a reconnect, delayed requests of the old connection delay nothing.
     if (name === RECONNECT) this.delayed.delete(uid);
     const delayed = this.delayed.get(uid);
-    // Replies come in order: clients give up a request when a later heartbeat is answered first.
+    // A heartbeat waits too: clients give up a request when a later heartbeat is answered first.
     if (delayed && name === HEARTBEAT) return { ...interception, until: () => delayed };
     if (!interception.until) return interception;
     const end = interception.until();

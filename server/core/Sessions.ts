@@ -24,7 +24,7 @@ export class Sessions {
     return token;
   }
 
-  /** The player a token belongs to, 0 for none. */
+  /** Returns the player that a token belongs to, or 0. */
   uidOf(token: string): number {
     const uid = Number.parseInt(token, 10);
     return this.digestsOf(uid).includes(digestOf(token)) ? uid : 0;

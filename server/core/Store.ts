@@ -14,12 +14,12 @@ import type { SavedWorld } from './World';
 const READ_THROUGH = fileURLToPath(new URL('./readThrough.mjs', import.meta.url));
 
 const MIGRATED_SUFFIX = '.taken-over';
-/** More bytes than a new world takes. */
+/** Free space required on the disk: more than a new world takes. */
 const NEEDED_BYTES = 4_000_000;
 /** After a failed write, no write of that size or larger is tried for this long. */
 const PAUSE_MS = 2000;
 
-/** The database: the world on the disk. One server at a time has it, and what cannot be read is left as it is. */
+/** The database with the saved world. Only one server at a time can open it. A damaged file is not changed. */
 export class Store {
   private lastFailure?: { size: number; error: StoreError; until: number };
 
@@ -38,11 +38,11 @@ export class Store {
     const lock = await FolderLock.acquire(realpathSync(folder));
     let store: Store | undefined;
     try {
-      // The first start was cut off before it had written anything.
+      // An empty file without `hadWorld` is left over from a first start that was interrupted.
       if (sizeOf(file) === 0 && !lock.hadWorld) rmSync(file);
       store = wrapReadError(file, () => {
         checkReadable(file);
-        // Without overlapping, a write has reached the disk when it returns.
+        // Without `overlappingSync`, a write has reached the disk when it returns.
         const db = open<string, string>({ path: file, encoding: 'string', overlappingSync: false });
         return new Store(db, file, lock);
       });
@@ -56,7 +56,7 @@ export class Store {
     }
   }
 
-  /** All or none of them are on the disk when it returns. */
+  /** Writes all changes to the disk, or none. */
   write(writes: readonly Write[]): void {
     const size = writes.reduce((sum, { text = '' }) => sum + text.length, 0);
     const { lastFailure } = this;
@@ -88,7 +88,7 @@ export class Store {
     return wrapReadError(this.file, () => savedWorld(this.db.getRange()));
   }
 
-  /** Earlier versions kept the world in one file of JSON. It stays beside the store, under another name. */
+  /** Migration: imports the `world.json` of earlier versions, then renames that file. */
   private importJson(file: string): void {
     if (this.db.getKeysCount({ limit: 1 }) > 0) return;
     const old = wrapReadError(file, () => readOldWorld(file));

@@ -1,5 +1,5 @@
-/** A change could not be written, as on a full disk. Nothing of it counts. */
+/** A transaction could not be saved, for example because the disk is full. All of its changes are undone. */
 export class StoreError extends Error {
-  /** The stack would show which request met the error, which says nothing about the disk. */
+  /** No stack trace, as the request is not the cause. `report` then also counts these errors as one. */
   override stack = undefined;
 }

@@ -47,7 +47,7 @@ export class Transaction {
       try {
         handler();
       } catch (error) {
-        // The change is stored already, so a failed notification must not undo it.
+        // The changes are saved already, so an error here must not undo them.
         report('news of a change', error);
       }
     }
@@ -63,7 +63,7 @@ export class Transaction {
     else work();
   }
 
-  /** Runs what `beforeCommit` has collected. */
+  /** Runs the work collected by `beforeCommit`. */
   static conclude(): void {
     const collected = Transaction.current?.beforeCommitWork ?? new Map<string, () => void>();
     for (const [subject, work] of collected) {
@@ -72,13 +72,13 @@ export class Transaction {
     }
   }
 
-  /** For what cannot be undone, such as sending a message: runs once the change is stored, never if it fails. */
+  /** Runs `handler` once the changes are saved, and never if that fails. Use it for messages: they cannot be undone. */
   static afterCommit(handler: () => void): void {
     if (Transaction.current) Transaction.current.commitHandlers.push(handler);
     else handler();
   }
 
-  /** Registers how to undo something that is not stored, in case the change fails. */
+  /** Registers how to undo a change outside the saved data, in case the transaction fails. */
   static onRollback(undo: () => void): void {
     Transaction.current?.rollbackHandlers.push(undo);
   }
@@ -93,7 +93,7 @@ export class Transaction {
     }
   }
 
-  /** To be called before `holder[name]` is handed out or replaced. */
+  /** Tracks `holder[name]` for changes. Must be called before the value is returned to a handler or replaced. */
   static touch(holder: Holder, place: Path, name: string): void {
     const tracked = Transaction.current?.tracked;
     if (!tracked) return;
@@ -124,7 +124,7 @@ export class Transaction {
   }
 }
 
-/** The work may have failed just because the value can no longer be written as JSON. */
+/** Whether the value has this JSON. If it cannot be converted any more, that may be why the transaction failed. */
 function hasJson(value: unknown, text: string): boolean {
   try {
     return JSON.stringify(value) === text;

@@ -8,7 +8,7 @@ import { Registry } from './Registry';
 import { Sessions } from './Sessions';
 import { type Holder, Transaction, type Write } from './Transaction';
 
-/** A player's stored data: each feature has an entry of its own, see `playerData`. */
+/** A player and their saved data. Each feature has its own entry in it, see `playerData`. */
 export interface Player {
   readonly uid: number;
   readonly data: Readonly<Record<string, unknown>>;
@@ -38,7 +38,7 @@ export interface SavedWorld {
   records: Record<string, Holder>;
 }
 
-/** The names under which features keep data. */
+/** The names under which features save data. */
 const dataNames = {
   players: new Registry<string, true>('the data name'),
   shared: new Registry<string, true>('the data name'),
@@ -46,7 +46,10 @@ const dataNames = {
 };
 let nameConflict: unknown;
 
-/** Two features that kept data under one name would spoil each other's, so the second one does not load. */
+/**
+ * Reserves a name for saved data. Two features with the same name would overwrite each other's data, so the second one
+ * does not load.
+ */
 function registerName(holder: keyof SavedWorld, name: string): void {
   try {
     dataNames[holder].set(name, true);
@@ -58,7 +61,7 @@ function registerName(holder: keyof SavedWorld, name: string): void {
 
 const sessions = worldRecords<string>('sessions');
 
-/** The state of the game that all players share. */
+/** The state of the running game: players, shared data, clock and login sessions. */
 export class World {
   readonly clock = new Clock((ring) => this.change(ring));
   readonly sessions: Sessions;
@@ -68,14 +71,14 @@ export class World {
   isInternal = false;
   /** Whether orders can be paid at the stand-in cash desk, which takes no money. */
   hasCashDesk = true;
-  /** Stores changes; set by `GameServer`. */
+  /** Writes the changes of a transaction to the disk. Set by `GameServer`. */
   keep: (writes: Write[]) => void = () => {};
-  /** Sends a message; set by `GameServer`, like the next three. */
+  /** Sends a push message to players. `GameServer` sets this function and the next three. */
   deliver: (uids: readonly number[], message: object, subject?: string, news?: number) => void = () => {};
   isOnline: (uid: number) => boolean = () => false;
-  /** The ids of all who may hear a message. */
+  /** Returns the ids of all connected players. Without a `GameServer`, as in tests, these are all players. */
   audience: () => Iterable<number> = () => this.players.keys();
-  /** Sends a last message to the player's connections, which then belong to nobody. */
+  /** Logs a player out and sends them a last message. Their connection stays open. */
   dismiss: (uid: number, message: object) => void = () => {};
   private readonly records: SavedWorld['records'];
   private readonly actionListeners: ((action: PlayerAction) => void)[] = [];
@@ -84,7 +87,7 @@ export class World {
   private readonly newPlayerListeners: ((world: World, player: Player) => void)[] = [];
 
   constructor(saved?: SavedWorld) {
-    // The saved data may belong to the feature that did not load.
+    // After a name conflict, the saved data may belong to the feature that did not load.
     if (saved && nameConflict) throw nameConflict;
     const { players, shared, records } = saved ?? { players: {}, shared: {}, records: {} };
     for (const data of Object.values(players)) warnOfUnknown(Object.keys(data), dataNames.players);
@@ -98,14 +101,14 @@ export class World {
   }
 
   /**
-   * Does work that counts whole or not at all: what it changed is stored before anybody is told, and undone when it
-   * throws. Requests, timers and services run in one already; a service needs another after each `await`.
+   * Runs `work` as a transaction: if it throws, all of its changes are undone. Messages are sent only after the changes
+   * are saved. Requests, timers and HTTP services already run in one; a service needs a new one after each `await`.
    */
   change<Result>(work: () => Result): Result {
     return Transaction.run(work, this.keep);
   }
 
-  /** Reads data without change tracking, which is far cheaper. Changes made in `look` are not stored. */
+  /** Reads data without change tracking, which is far cheaper. Changes made in `work` are not saved. */
   survey<Result>(work: () => Result): Result {
     return Transaction.survey(work);
   }
@@ -123,8 +126,8 @@ export class World {
   }
 
   /**
-   * Returns the player, who is created and set up by every feature if there is none yet. `data` is what is already
-   * known of a new player (sex, name); the features can read it.
+   * Returns the player. If there is none yet, creates one, which every feature then sets up. `data` is the initial data
+   * of a new player, such as sex and name.
    */
   playerOrNew(uid: number, data: Record<string, unknown> = {}): Player {
     let player = this.players.get(uid);
@@ -143,14 +146,14 @@ export class World {
     addTo(this.newPlayerListeners, listener);
   }
 
-  /** Sends a message unasked; one who is away does not get it. */
+  /** Sends a push message to a player. Players who are offline do not get it. */
   push(player: Player | number, message: object): void {
     this.deliver([uidOf(player)], message);
   }
 
   /**
-   * Sends one message to many players, far cheaper than one by one. Of several on one subject in quick succession, only
-   * the last may arrive. `news` is how many notices the message counts as.
+   * Sends one message to many players, which is far cheaper than one by one. If several messages with one `subject`
+   * follow quickly, only the last may be sent. `news` is the number of notices that the rate limit counts.
    */
   pushTo(
     players: readonly (Player | number)[],
@@ -163,27 +166,29 @@ export class World {
     this.deliver(recipients.map(uidOf), message, subject, news);
   }
 
-  /** The same to all who are here. */
+  /** Sends a message to all players who are online. */
   pushAll(message: object): void {
     const online = [...this.audience()].filter((uid) => this.players.has(uid));
     this.deliver(online, message);
   }
 
-  /** All who are in the game now. */
   playersOnline(): Player[] {
     return [...this.audience()].filter(this.isOnline).flatMap((uid) => this.players.get(uid) ?? []);
   }
 
   /**
-   * Runs `work` for each player online, in separate timers, so that requests are answered in between. If a run cannot
-   * be stored, the next one with the same subject replaces its retry.
+   * Runs `work` for each player online, in separate timers, so that requests are answered in between. If the changes
+   * cannot be saved, `work` is retried, unless a later call with the same `subject` replaces it.
    */
   forEachOnline(subject: string, work: (player: Player) => void): void {
     for (const player of this.playersOnline())
       this.clock.after(0, () => work(player), `${subject} of ${player.uid}`);
   }
 
-  /** Called when a player's last connection has closed. The client may have been silent for some time before. */
+  /**
+   * Calls the `onLeft` listeners when a player has gone offline. `secondsAway` is how long the client had already been
+   * silent.
+   */
   left(uid: number, secondsAway = 0): void {
     const player = this.players.get(uid);
     if (player) for (const listener of this.leaveListeners) listener(player, secondsAway);
@@ -193,7 +198,7 @@ export class World {
     addTo(this.leaveListeners, listener);
   }
 
-  /** Called when a player enters from a newly loaded page, which has no state yet. */
+  /** Calls the `onArrival` listeners when a player enters from a newly loaded page, which has no state yet. */
   arrived(player: Player): void {
     for (const listener of this.arrivalListeners) listener(player);
   }
@@ -226,7 +231,7 @@ interface PlayerData<Data> {
 }
 
 /**
- * What a feature keeps for each player, made when first asked for. It is saved as JSON:
+ * Defines data that a feature saves for each player, as JSON. `make` creates it at the first access:
  * `const bag = playerData('bag', () => ({ items: {} }))`, then `bag(player).items`.
  */
 export function playerData<Data extends object>(
@@ -246,14 +251,14 @@ export function playerData<Data extends object>(
   return Object.assign(access, { survey });
 }
 
-/** To be called before writing to `player.data` directly, or the change is not stored. */
+/** Must be called before writing to `player.data` directly. Otherwise the change is not saved. */
 export function touchPlayer({ uid, data }: Player, names: readonly string[]): void {
   for (const name of names) Transaction.touch(data, ['players', String(uid)], name);
 }
 
 interface DailyData<Data> {
   (world: World, player: Player): Data;
-  /** Read-only: on a new day, the reset is not stored. */
+  /** Read-only access. On a new day it returns new data, but does not save the reset. */
   survey(world: World, player: Player): Readonly<Data>;
 }
 
@@ -287,7 +292,7 @@ export function turnTo<
   return Object.assign(data, isLastPeriod ? before : { ...make(), [name]: period }, { before: present });
 }
 
-/** Like `playerData`, for data that all players share. It is stored as a whole, so it must stay small. */
+/** Like `playerData`, for data that all players share. Each change saves all of it, so it must stay small. */
 export function worldData<Data extends object>(name: string, make: () => Data): (world: World) => Data {
   registerName('shared', name);
   return (world) => {
@@ -296,13 +301,16 @@ export function worldData<Data extends object>(name: string, make: () => Data): 
   };
 }
 
-/** Shared records, of which there may be any number: `const parties = worldRecords<Party>('parties')`. */
+/**
+ * Like `worldData`, for data that grows: each record is saved separately.
+ * `const parties = worldRecords<Party>('parties')`, then `parties(world).get(id)`.
+ */
 export function worldRecords<Value>(kind: string): (world: World) => Records<Value> {
   registerName('records', kind);
   return (world) => world.recordsOf(kind);
 }
 
-/** A player's records about many others, such as friends. Each is stored separately, so their number costs nothing. */
+/** Like `worldRecords`, but each player has their own, for example one for each friend. */
 export function playerRecords<Value>(kind: string): (world: World, player: Player) => Records<Value> {
   registerName('records', `${kind} of`);
   return (world, { uid }) => world.recordsOf(`${kind} of ${uid}`);
@@ -310,7 +318,7 @@ export function playerRecords<Value>(kind: string): (world: World, player: Playe
 
 const withoutOwner = (kind: string) => kind.replace(/(?<= of) \d+$/, '');
 
-/** Migrates worlds of earlier versions, where these records were one field of the player's data. */
+/** Migration: moves data into `records` that earlier versions saved in one field of the player's data. */
 export function splitUp(
   world: World,
   name: string,
@@ -329,7 +337,7 @@ export function splitUp(
 const checked = new WeakSet<object>();
 const warnedOf = new Set<string>();
 
-/** A world saved by an earlier version, or a test, may lack some of the fields: they are made then. */
+/** Returns the saved data, after adding missing fields. Data of earlier versions and of tests may lack some. */
 function withDefaults<Data extends object>(
   stored: Record<string, unknown>,
   name: string,
@@ -345,7 +353,7 @@ function withDefaults<Data extends object>(
   return data;
 }
 
-/** Warns of stored data that no feature uses: after a renaming it would be lost silently. */
+/** Warns of saved data that no feature uses. Otherwise nobody would notice that a renamed field has lost its data. */
 function warnOfUnknown(names: string[], known: { has(name: string): boolean }, holder = ''): void {
   for (const name of names) {
     const place = holder + name;

@@ -1,4 +1,4 @@
-/** What players do, as the features tell each other of it: a new kind has its name here. */
+/** The kinds of `PlayerAction`. A new kind must be added here. */
 export type ActionKind =
   | 'apply to family'
   | 'awaken role'

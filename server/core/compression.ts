@@ -5,7 +5,7 @@ import { brotliCompress, constants, gzip } from 'node:zlib';
 
 type Compress = (content: Buffer) => Promise<Buffer>;
 
-/** In order of preference. Browsers accept Brotli only over HTTPS and from localhost. */
+/** Encodings in order of preference. Browsers accept Brotli only over HTTPS and from localhost. */
 const ENCODINGS: [encoding: string, pack: Compress][] = [
   [
     'br',
@@ -14,26 +14,26 @@ const ENCODINGS: [encoding: string, pack: Compress][] = [
   ['gzip', promisify(gzip)],
 ];
 
-/** An LRU cache with a limit, as clients decide what is compressed. */
+/** Limit on the LRU cache of compressed content. Clients could otherwise fill the memory by what they request. */
 const MAX_CACHED = 1000;
 const cache = new Map<string, Promise<Buffer>>();
 
 const digests = new WeakMap<Buffer, string>();
 
-/** Cached by buffer, as many clients get the same one. */
+/** Returns a hash of the content. It is cached, as many clients get the same buffer. */
 export function digestOf(content: Buffer): string {
   const digest = digests.get(content) ?? createHash('sha1').update(content).digest('base64url');
   digests.set(content, digest);
   return digest;
 }
 
-/** Whether whoever asks can unpack the answer, and has not declined that. */
+/** Whether the client accepts this encoding. With `q=0` it refuses one. */
 const accepts = ({ headers }: IncomingMessage, encoding: string): boolean =>
   new RegExp(`\\b${encoding}\\b(?!\\s*;\\s*q=0(\\.0*)?\\s*(,|$))`).test(
     String(headers['accept-encoding'] ?? ''),
   );
 
-/** Ends an answer with a text, which is packed but once. */
+/** Sends the content, compressed if the client accepts that. Compressed content is cached. */
 export async function sendCompressed(content: Buffer, response: ServerResponse): Promise<void> {
   const way = ENCODINGS.find(([encoding]) => accepts(response.req, encoding));
   response.setHeader('vary', 'accept-encoding');

@@ -70,7 +70,7 @@ export async function answerControl(
   }
 }
 
-/** Hour by hour, since whoever is told more at once than a socket takes would be cut off. */
+/** Advances the clock hour by hour. All at once could send more than the limit on unsent bytes allows. */
 async function advanceClock(world: World, seconds: number): Promise<void> {
   for (let left = seconds; left > 0; left -= HOUR) {
     world.clock.advance(Math.min(left, HOUR));
@@ -79,13 +79,13 @@ async function advanceClock(world: World, seconds: number): Promise<void> {
   world.pushAll(new pb.sc_sync_user_online({ SvrNowTime: world.clock.nowMs }));
 }
 
-/** Sets `playerRecords`, which are stored beside the player's own data. */
+/** Replaces a player's `playerRecords`, which are saved separately from the player's data. */
 function replaceAll(records: Records<unknown>, values: object): void {
   for (const key of records.keys()) records.delete(key);
   for (const [key, value] of Object.entries(values)) records.set(key, value);
 }
 
-/** Records are merged field by field; lists and plain values replace what was there. */
+/** Merges objects field by field. Lists and plain values replace the old ones. */
 function merge(target: Record<string, any>, fields: Record<string, any>): Record<string, any> {
   for (const [key, value] of Object.entries(fields)) {
     const isRecord = (each: unknown) => typeof each === 'object' && each !== null && !Array.isArray(each);

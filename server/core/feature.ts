@@ -4,7 +4,7 @@ import type { Asker } from './Connection';
 import type { Routes } from './routes';
 import type { Player, World } from './World';
 
-/** What handlers give back, by the request's base name: the reply's fields. */
+/** The fields of each reply, by the request's base name. */
 type Replies<Nothing = undefined> = {
   [Name in keyof Requests]?: Fields<Requests[Name][1]> | Nothing;
 };
@@ -18,16 +18,16 @@ type Answers<Who, Given> = {
 
 export type Handlers = Answers<Player, Replies>;
 
-/** One feature's part of the server; every file beside this folder exports one as its default. */
+/** The server's part of a feature. Every file directly in `server/` exports one as its default. */
 export interface Feature {
   handlers?: Handlers;
   /** Handlers that also answer before a player has entered. */
   entry?: Answers<Asker, Replies>;
-  /** How long a request's lists may be, where players have more to say at once than usual. */
+  /** Limits on the length of lists, by request. They replace the general limit, `MAX_LIST_LENGTH`. */
   longestLists?: { [Name in keyof Requests]?: number };
   /** Services that answer over HTTP. */
   routes?: Routes;
-  /** What a newcomer gets. */
+  /** Sets up the data of a new player. */
   newPlayer?(world: World, player: Player): void;
   /**
    * Sets up an advanced player, for tests and screenshots. It runs after `newPlayer`, in the order of the features'
@@ -49,7 +49,7 @@ export function feature<Given extends Replies<void>, Entry extends Replies<void>
   return parts as object;
 }
 
-/** For a part of a feature's handlers that stands in a file of its own. */
+/** Defines some of a feature's handlers in a separate file. */
 export function handlers<Given extends Replies<void>>(part: Answers<Player, Given>): Handlers {
   return part as object;
 }

@@ -28,23 +28,23 @@ const SOUND = /^res\/(music|sound|battle\/sound)\/[^.]+\.(mp3|ogg)$/;
 
 const liveTables = new Map<string, (world: World) => object[]>();
 
-/** Registers a table whose rows depend on the world's time. To be called while the module loads. */
+/** Registers a table whose rows depend on the world's time. Must be called while the module loads. */
 export function handOut(table: string, rowsOf: (world: World) => object[]): void {
   liveTables.set(table, rowsOf);
 }
 
 export type Painter = typeof picture;
 
-/** Eight at once keep all painting workers busy; 5000 waiting are more than many clients ask for at once. */
+/** Eight jobs at once keep all painting workers busy. Even many clients at one address have less than 5000 waiting. */
 const paintLimit = new ConcurrencyLimit(8, 5000);
 
-/** Null also if too many wait. Nothing is drawn for a client that has disconnected by its turn. */
+/** Generates a file for a client. Returns null if too many wait, or if the client disconnects before its turn. */
 export const drawnFor = async ({ place, hasLeft }: Visitor, path: string, paint: Painter = picture) =>
   paintLimit.areManyWaiting(place)
     ? null
     : paintLimit.run(place, async () => (hasLeft() ? null : paint(path)));
 
-/** Serves what ships under `res/` and makes every picture, sound and font that does not. */
+/** Serves the files in `res/`, and generates pictures, sounds and fonts that are not there. */
 export async function answerFiles(
   world: World,
   path: string,
@@ -54,12 +54,12 @@ export async function answerFiles(
   const content =
     (await shipped(world, path)) ??
     (isDrawn(path) ? await drawnFor(visitorOf(response.req), path, paint) : null);
-  // A sound that nobody makes is silence, and no fault in the page's console.
+  // A missing sound is answered with 204: a 404 would show as an error in the browser's console.
   if (content) await send(path, content, response);
   else response.writeHead(SOUND.test(path) ? 204 : 404).end();
 }
 
-/** Pictures and fonts are small already. */
+/** Types that are compressed. Pictures and fonts are small already. */
 const COMPRESSIBLE = /^(application|text)\//;
 
 /** Browsers cache the file, and ask by its ETag whether it is still valid. */
@@ -77,13 +77,13 @@ async function send(path: string, content: Buffer, response: ServerResponse): Pr
   else response.end(content);
 }
 
-/** Errors that mean that there is no such file; all others are faults of the machine. */
+/** Error codes that mean that there is no such file. All other errors are reported. */
 const MISSING = ['ENOENT', 'EISDIR', 'ENOTDIR', 'ENAMETOOLONG', 'ERR_INVALID_ARG_VALUE'];
 
 async function shipped(world: World, path: string): Promise<Buffer | null> {
   const table = /^res\/config\/xls\/(\w+)\.json$/.exec(path);
   if (table) return tableText(world, table[1]);
-  // A few files are asked for by their name alone.
+  // A few files are requested without `res/` in the path.
   const file = normalize(join(SHIPPED, path.replace(/^res\//, '')));
   if (!file.startsWith(SHIPPED)) return null;
   return readFile(file).catch((error) => {
@@ -92,10 +92,10 @@ async function shipped(world: World, path: string): Promise<Buffer | null> {
   });
 }
 
-/** Some file systems also find a file by other spellings of its name, and each would be cached. */
+/** All table names. Some file systems ignore case: without this list, each spelling of a name would be cached. */
 const TABLES = new Set(readdirSync(join(SHIPPED, 'config/xls')).map((file) => file.replace(/\.json$/, '')));
 
-/** Everybody asks for them, so each is made but once, or once a second if its rows follow the world's time. */
+/** The JSON of each table, cached as every client loads it. Tables that depend on the time are cached for a second. */
 const tableTexts = new Map<string, { time: number; text: Buffer }>();
 
 function tableText(world: World, name: string): Buffer | null {

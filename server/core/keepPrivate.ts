@@ -1,6 +1,6 @@
 import { chmodSync } from 'node:fs';
 
-/** Only the file's owner may read it. Another user's file stays as it is. */
+/** Lets only the owner read and write the file. If it belongs to another user, nothing changes. */
 export function keepPrivate(file: string | URL): void {
   try {
     chmodSync(file, 0o600);

@@ -3,7 +3,7 @@ import { leaveOut } from '../../base/leaveOut';
 import type { Feature } from './feature';
 import { StoreError } from './StoreError';
 
-/** Every feature of the server, in the order of the files' names. */
+/** Loads all features of the server, sorted by file name. */
 export async function loadFeatures(): Promise<Feature[]> {
   const features = await importAll<Feature>(new URL('../', import.meta.url));
   return [...features].map(([name, feature]) => ({
@@ -12,7 +12,7 @@ export async function loadFeatures(): Promise<Feature[]> {
       try {
         world.change(() => feature.start?.(world));
       } catch (error) {
-        // No feature can do without what it sets up here, so a server on a full disk does not start.
+        // On a full disk the server does not start, as features need the data that they set up here.
         if (error instanceof StoreError) throw error;
         leaveOut(`the start of server/${name}.ts`, error);
       }
@@ -20,7 +20,7 @@ export async function loadFeatures(): Promise<Feature[]> {
   }));
 }
 
-/** What the features answer, by name. One that is answered already keeps its handler. */
+/** Merges the handlers of all features into one map. If two features handle the same name, the first one is used. */
 export function answers<Handler>(parts: readonly (object | undefined)[]): Map<string, Handler> {
   const table = new Map<string, Handler>();
   for (const [name, handler] of parts.flatMap((part) => Object.entries<Handler>({ ...part }))) {

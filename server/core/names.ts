@@ -7,11 +7,11 @@ export const GAME = '系统消息';
 export const FAMILY_NEWS = '家族公告';
 /** Words of official senders, such as system messages, notices and customer service. No player's name may have them. */
 const OFFICIAL_WORDS = /[系係糸][统統][消銷讯訊]息|公告(?!诉)|管理[处處]|(?<![五上])官方|客服/;
-/** Words that are also allowed in names such as 生态系统 and 图书管理员, but not alone or after one of the game's. */
+/** Words that no name may have alone or after a word such as 花园. Names such as 生态系统 and 图书管理员 are allowed. */
 const OFFICIAL_TITLES = /(^|花园|游戏|家族|松鼠|超级)([系係糸][统統]|管理[员員])/;
 const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 
-/** Further lookalikes; each word begins with the character that the others are taken for. */
+/** Characters that look alike, in addition to `confusables.ts`. The first of each word replaces the others. */
 const MORE_CONFUSABLES = `
   O0 lI|丨Ɪ cϲ CϹ xⲭ gɢԍᏻꮐ GǤꞠƓᎶ₲ mʍмᴍꮇᶆ kKκĸкᴋⲕꮶ
   AⲀᴀ BⲂʙв Dᴅ EⲈᴇ Fꜰ Hʜн Jᴊ Lʟ Nɴ Pᴘ Rʀ Tᴛтτ
@@ -19,7 +19,7 @@ const MORE_CONFUSABLES = `
   美羙 刺剌 汨汩 沐沭 芊芉 本夲 冷泠 戊戍戌 鸟乌 鳥烏 狼狠 治冶 天夭 市巿 母毋 梁粱
   才オ 千チ 匕ヒ 三ミ へヘ りリ 丫ㄚ 又ㄡ 儿ㄦ 力ㄌ 厂ㄏ 尸ㄕ 幺ㄠ 一ㄧ \\ヽ ~〜
 `;
-/** Characters that have two forms with hardly a difference. */
+/** Pairs of Chinese characters that are nearly identical forms of one character. */
 const CHARACTER_VARIANTS = `
   青靑 丢丟 争爭 亘亙 産產 侣侶 俱倶 偷偸 兑兌 内內 册冊 凉涼 减減 决決 况況 冲沖 凄淒 别別 删刪 剥剝 匀勻 即卽 卷巻 吕呂
   吞呑 唤喚 喻喩 嘘噓 圈圏 国囯 增増 壮壯 奂奐 奥奧 妍姸 姊姉 姗姍 姬姫 嫻嫺 宫宮 寬寛 寶寳 尚尙 屏屛 届屆 歲歳 巔巓
@@ -32,21 +32,21 @@ const LOOKALIKES = new Map<string, string>();
 for (const [likeness, ...others] of `${MORE_CONFUSABLES}${CHARACTER_VARIANTS}${UNICODES}`.trim().split(/\s+/))
   for (const other of others) LOOKALIKES.set(other, LOOKALIKES.get(likeness) ?? likeness);
 
-/** Letters in dark circles and squares, and those of flags, which some machines show as letters. */
+/** Letters in circles and squares, and the letters of flag emojis, which some systems show as letters. */
 const ENCLOSED_LETTERS = /[\u{1f150}-\u{1f169}\u{1f170}-\u{1f189}\u{1f1e6}-\u{1f1ff}]/gu;
 const enclosedLetter = (sign: string) => {
   const code = sign.codePointAt(0)!;
   return String.fromCharCode(65 + (code < 0x1f1e6 ? (code - 0x1f150) % 32 : code - 0x1f1e6));
 };
 
-/** Has to be fast: it runs for every existing name whenever somebody chooses a new one. */
+/** Must be fast: this runs for every existing name whenever a player chooses a new one. */
 function replaceLookalikes(name: string): string {
   let look = '';
   for (const letter of name) look += LOOKALIKES.get(letter) ?? letter;
   return look;
 }
 
-/** White space, the variation selector for emojis, and a combining dot on i or j. */
+/** Characters that hardly change a name's look: white space, the emoji variation selector, and a dot on i or j. */
 const IGNORED = /\s|\ufe0f|(?<=[ij])\u0307/gu;
 
 const normalized = (name: string) =>
@@ -60,7 +60,7 @@ const lookOf = (name: string) =>
   // `plain` also runs before normalization, which turns a Greek ϲ into a letter without lookalikes.
   replaceLookalikes(COMMON.test(name) ? name : normalized(replaceLookalikes(name)));
 
-/** Returns a test whether an existing name looks like this one. */
+/** Returns a function that tells whether an existing name looks like this one. */
 export const looksLike = (name: string): ((taken: string) => boolean) => {
   const look = lookOf(name);
   // A quick first test, as this runs for every name in the world: most have another last character.
@@ -69,7 +69,7 @@ export const looksLike = (name: string): ((taken: string) => boolean) => {
   return (taken) => mayMatch(taken) && lookOf(taken) === look;
 };
 
-/** The names that look like none of those that are taken. */
+/** Returns the names that do not look like any taken name. */
 export function freeAmong(names: readonly string[], taken: Iterable<string>): string[] {
   const free = new Map(names.map((name) => [lookOf(name), name]));
   for (const name of taken) free.delete(lookOf(name));
@@ -83,16 +83,16 @@ const BETWEEN_CHARACTERS = new RegExp(`\\P{Script=Han}|[${STROKES}]`, 'gu');
 const BETWEEN_LETTERS = new RegExp(`[\\p{Nd}\\p{P}\\p{Sm}${STROKES}]`, 'gu');
 const NO_LETTERS = new RegExp(`\\P{L}|[${STROKES}]`, 'gu');
 
-/** Radicals that look like whole characters, and combining marks where no script has them: stacked, they cover text. */
+/** Radicals that look like whole characters, and combining marks where no script uses them: many can cover text. */
 const MISUSED = /[\u2e80-\u2eff]|\p{Script=Han}\p{M}|\p{M}{4}/u;
 
-/** Whether all of a name can be seen. */
+/** Whether the text has no invisible or misused characters. */
 export function isLegible(text: string): boolean {
   const seen = visible(text);
   return seen !== '' && seen === text.trim() && !MISUSED.test(text);
 }
 
-/** Whether others may see it as somebody's name, and not take it for the game's own. */
+/** Whether the text can be a player's name: it is legible and does not look like an official sender. */
 export function isName(text: string): boolean {
   const seen = visible(text);
   const characters = lookOf(seen).replace(BETWEEN_CHARACTERS, '');
@@ -102,7 +102,7 @@ export function isName(text: string): boolean {
   return isLegible(text) && !isGamesOwn;
 }
 
-/** Refuses what can be nobody's name, or is not free. */
+/** Throws if a name is not allowed or already taken. */
 export function checkName(name: string, taken: Iterable<string>): void {
   if (!isName(name)) throw new GameError(REFUSED.AS_TOLD, '这个名字不能用哦，换一个吧~');
   if (freeAmong([name], taken).length === 0)

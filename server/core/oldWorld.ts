@@ -3,7 +3,7 @@ import type { SavedWorld } from './World';
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Reads a `world.json` of earlier versions, and moves what grows into records. Undefined if there is none. */
+/** Reads a `world.json` of earlier versions and converts it to the present format. Returns undefined without a file. */
 export function readOldWorld(file: string): SavedWorld | undefined {
   if (!statSync(file, { throwIfNoEntry: false })) return undefined;
   const { players, shared: all } = JSON.parse(readFileSync(file, 'utf8'));

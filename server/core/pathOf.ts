@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 
-/** The path that a request asks for, decoded; null when it cannot be read. */
+/** Returns the decoded path of a request, or null if it is invalid. */
 export function pathOf({ url = '/' }: IncomingMessage): string | null {
   try {
     return decodeURIComponent(url.split('?')[0]);

@@ -1,4 +1,4 @@
-// Reads a whole database in a process of its own: a truncated file crashes the process that maps it.
+// Reads a whole database to check it. Runs as a separate process, since a truncated file crashes the one that reads it.
 import { open } from 'lmdb';
 
 try {

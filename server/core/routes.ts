@@ -4,19 +4,19 @@ import { report } from '../../base/report';
 import type { World } from './World';
 
 export interface Visitor {
-  /** The address that they come from. */
+  /** The client's network address. */
   readonly place: string;
-  /** Whether nobody waits for the answer any more. */
+  /** Whether the client has disconnected. */
   hasLeft(): boolean;
 }
 
-/** Who sends a request, and what that browser keeps for a service from one to the next. */
+/** The sender of a request, with the cookies of that browser. */
 export interface Visit extends Visitor {
   cookie(name: string): string | undefined;
   setCookie(name: string, value: string): void;
 }
 
-/** Answers HTTP requests by their paths. What one changes after an `await` goes into `world.change`. */
+/** Handlers of HTTP services, by path. After an `await`, a handler must make its changes in `world.runTransaction`. */
 export type Routes = {
   [Path in keyof Services]?: (
     world: World,
@@ -32,11 +32,11 @@ export type Route = (
 ) => Promise<object | string> | object | string;
 
 const MAX_FORM_BYTES = 100_000;
-/** More network chunks than a form ever arrives in. */
+/** Limit on the network chunks of a request. Real forms arrive in far fewer. */
 const MAX_CHUNKS = 1000;
 /** A year, so that the browser is still recognized after it was closed. */
 const COOKIE_SECONDS = 365 * 24 * 60 * 60;
-/** Far more than any service needs. Parsing thousands would delay everybody's login. */
+/** Limit on the fields of a form. Parsing thousands would delay other players' logins. */
 const MAX_FIELDS = 50;
 
 /** Services that also answer GET: a picture, a page, and a signed request. */
@@ -53,7 +53,7 @@ const GET_SERVICES: readonly string[] = [
 export const isTaken = (path: string, { method }: IncomingMessage): boolean =>
   method === 'POST' || GET_SERVICES.includes(path);
 
-/** Runs the handler by `inTurn`, which queues it. */
+/** Answers a request to a service. `enqueue` makes the handler wait for its turn. */
 export async function answerRoute(
   world: World,
   route: Route,
@@ -61,7 +61,7 @@ export async function answerRoute(
   response: ServerResponse,
   enqueue: <Outcome>(work: () => Outcome | Promise<Outcome>) => Promise<Outcome>,
 ): Promise<void> {
-  // A line that breaks, or a form that is too large, is the visitor's affair: strangers would fill the log with them.
+  // A broken connection or a form that is too large is not logged. Otherwise anybody could fill the log.
   const form = await readForm(request).catch(() => undefined);
   if (form === undefined || form.split('&', MAX_FIELDS + 1).length > MAX_FIELDS) {
     response.writeHead(400).end();
@@ -75,7 +75,7 @@ export async function answerRoute(
   response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(body);
 }
 
-/** Answers 500, without the headers of the intended answer: no browser may cache that. */
+/** Sends status 500. Removes the headers that were set for the response, so that no browser caches the error. */
 export function sendFailure(response: ServerResponse, error: unknown): void {
   report(String(response.req.url).split('?')[0], error);
   if (response.headersSent) {
@@ -86,7 +86,7 @@ export function sendFailure(response: ServerResponse, error: unknown): void {
   response.writeHead(500).end();
 }
 
-/** Reads the request's body. Unread, it would fill the memory until the response is sent. */
+/** Reads the request's body. An unread body would stay in memory until the response is sent. */
 export function takeParts(request: IncomingMessage, take: (part: Buffer) => void = () => {}): void {
   let parts = 0;
   request.on('data', (part: Buffer) => {
@@ -95,7 +95,7 @@ export function takeParts(request: IncomingMessage, take: (part: Buffer) => void
   });
 }
 
-/** The form that was posted, or what the address asks. */
+/** Returns the posted form, or the query string of a GET request. */
 async function readForm(request: IncomingMessage): Promise<string> {
   if (request.method !== 'POST') return new URL(request.url ?? '/', 'http://localhost').search;
   // A form may arrive byte by byte, and a string built that way would take thirty times as much memory.
@@ -111,7 +111,7 @@ async function readForm(request: IncomingMessage): Promise<string> {
   return form.toString('utf8', 0, length);
 }
 
-/** The client's network address. For IPv6 only three groups: one household can own all addresses below them. */
+/** Returns the client's address. For IPv6 only the first three groups, as one customer can own all addresses below. */
 function addressOf({ socket: { remoteAddress = '' } }: IncomingMessage): string {
   const isNetwork = remoteAddress.includes(':') && !remoteAddress.includes('.');
   const [first, second = '0', third = '0'] = remoteAddress.split('::')[0].split(':');

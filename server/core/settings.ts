@@ -3,14 +3,14 @@ import { keepPrivate } from './keepPrivate';
 import { hostNameOf } from './OriginCheck';
 
 interface Settings {
-  /** Signs what the game and the aggregator of channels tell each other. */
+  /** Key that signs messages between the game and the channel aggregator. */
   aggregatorKey: string;
   /** Lets developers enter an internal server as any account. */
   developerToken: string;
   /** Host names of this server, such as a proxy's. IP addresses and the machine's own name always work. */
   hosts?: string[];
   developerGateways: { name: string; address: string }[];
-  /** Keeps the stand-in cash desk open where others can come: they then get for nothing what costs money. */
+  /** Keeps the stand-in cash desk open on a public server. Players then get paid goods for free. */
   cashDesk?: boolean;
 }
 
@@ -20,7 +20,7 @@ const isGateway = (value: unknown) => isText(Object(value).name) && isText(Objec
 const listOf = (isItem: (value: unknown) => boolean) => (value: unknown) =>
   Array.isArray(value) && value.every((item) => isItem(item));
 
-/** Checks each setting's value. The text ends the error message: "hosts" must be … */
+/** How to check each setting, and the end of the error message: "hosts" must be … */
 const CHECKS: Record<keyof Settings, [isValid: (value: unknown) => boolean, expected: string]> = {
   aggregatorKey: [isText, 'a text in quotes'],
   developerToken: [isText, 'a text in quotes'],
@@ -30,7 +30,7 @@ const CHECKS: Record<keyof Settings, [isValid: (value: unknown) => boolean, expe
 };
 
 const read = (name: string) => readFileSync(new URL(`../../${name}`, import.meta.url), 'utf8');
-/** It has every setting. */
+/** The defaults. This file has every setting. */
 const example: Settings = JSON.parse(read('settings.example.json'));
 
 const own = new URL('../../settings.json', import.meta.url);
@@ -46,7 +46,7 @@ export function parseSettings(text: string): Settings {
     if (!(values instanceof Object) || Array.isArray(values))
       throw new Error('it must be one object in braces, as in settings.example.json');
     const unknown = Object.keys(values).filter((name) => !(name in CHECKS));
-    // Another version may know it, so the game starts all the same.
+    // Only a warning, since the setting may belong to another version of the game.
     if (unknown.length > 0) console.warn(`settings.json: there is no setting named ${unknown.join(' or ')}`);
     for (const [name, [isValid, expected]] of Object.entries(CHECKS))
       if (name in values && !isValid(values[name])) throw new Error(`"${name}" must be ${expected}`);

@@ -7,7 +7,7 @@ const UNSEEN = new RegExp(
   'gv',
 );
 
-/** A text without the characters that nobody sees: with them, two names could look the same. */
+/** Removes invisible characters. With them, two different names could look the same. */
 export const visible = (text: string): string => text.replace(UNSEEN, '$1').trim();
 
 // Compiles the expression now, as that would take too long for the first player who chats.
