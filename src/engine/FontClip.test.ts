@@ -4,7 +4,7 @@ import { FontClip } from './FontClip';
 /** Ten characters, each 20 pixels wide. */
 const STRIP = Object.assign(document.createElement('canvas'), { width: 200, height: 30 }).toDataURL();
 
-test('a number keeps to the width that was set, however long it is', async () => {
+test('a long number shrinks to the width that was set', async () => {
   const clip = Object.assign(new FontClip(), { sheet: '0123456789', skin: STRIP, value: '99991234' });
   await vi.waitFor(() => expect(clip.width).toBe(160));
   Object.assign(clip, { width: 100, align: 'right' });

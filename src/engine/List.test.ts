@@ -53,7 +53,7 @@ function countMasks(node: Sprite): number {
   );
 }
 
-test('a list of a thousand rows has as many cells as it shows and one mask', () => {
+test('a list of a thousand rows has cells only for the visible ones, and one mask', () => {
   const list = makeList(1000);
   expect(list.cells.length).toBe(10);
   for (const value of [20010, 5, 39600, 20010]) list.scrollBar!.value = value;
@@ -62,7 +62,7 @@ test('a list of a thousand rows has as many cells as it shows and one mask', () 
   expect(countMasks(list)).toBe(1);
 });
 
-test('new items leave the view where it is, as far as they reach', () => {
+test('new items keep the scroll position, unless there are too few', () => {
   const list = makeList(100);
   const drawn = vi.fn();
   list.scrollTo(50);
@@ -76,7 +76,7 @@ test('new items leave the view where it is, as far as they reach', () => {
   expect([list.scrollBar!.value, list.scrollBar!.max, list.cells.length]).toEqual([0, 0, 4]);
 });
 
-test('tells the item and the part of a click, but of no click after a drag', async () => {
+test('reports the item and the part that were clicked, and no click after a drag', async () => {
   const list = makeList(100);
   const told: unknown[] = [];
   list.selectEnable = true;
@@ -108,25 +108,21 @@ interface Person {
 }
 
 test.each<[string, (people: Person[], list: List<Row, Person>) => Person[], string[], boolean?]>([
+  ['hit the same rows after these have moved up', ([, ...rest]) => rest, ['b', 'c', 'd']],
+  ['hit the same rows after the list was sorted', (people) => people.toReversed(), ['a', 'b', 'c', 'd']],
+  ['do not hit a row that was just inserted', (people) => [{ name: 'new' }, ...people], ['a', 'b', 'c', 'd']],
   [
-    'follow the rows that have moved, also from where none lies any more',
-    ([, ...rest]) => rest,
-    ['b', 'c', 'd'],
-  ],
-  ['follow them in a list that is sorted anew', (people) => people.toReversed(), ['a', 'b', 'c', 'd']],
-  ['miss a row that has come in between', (people) => [{ name: 'new' }, ...people], ['a', 'b', 'c', 'd']],
-  [
-    'stay where they are in rows that were all made anew',
+    'hit the rows at the same index if all items are new objects',
     (people) => people.map(({ name }) => ({ name })),
     ['a', 'b', 'c', 'd'],
   ],
   [
-    'miss a button that says something else now',
+    'do not hit a button with a new text',
     ([one, ...rest]) => [Object.assign(one, { offer: 'sold' }), ...rest],
     ['b', 'c', 'd'],
   ],
   [
-    'follow one to where another has come to say the same just before it left',
+    'hit the right row even if another one got the same text',
     ([one, ...rest], list) => {
       one.offer = rest[0].name;
       list.refresh();
@@ -135,13 +131,13 @@ test.each<[string, (people: Person[], list: List<Row, Person>) => Person[], stri
     ['b', 'c', 'd'],
   ],
   [
-    'follow even those, where they are told apart',
+    'hit the same rows among new objects if the list has keys',
     ([, ...rest]) => rest.map(({ name }) => ({ name })),
     ['b', 'c', 'd'],
     true,
   ],
   [
-    'miss others that have come in their place, where they are told apart',
+    'do not hit other rows in their place if the list has keys',
     () => ['e', 'f', 'g', 'h'].map((name) => ({ name })),
     [],
     true,
@@ -166,8 +162,8 @@ test.each<[string, (people: Person[], list: List<Row, Person>) => Person[], stri
 });
 
 test.each([
-  ['takes taps all along where it has been away for a moment', 60, true],
-  ['is new where the list was empty for longer', 450, false],
+  ['takes taps all the time if it was missing only for a moment', 60, true],
+  ['ignores taps at first if it was missing for longer', 450, false],
 ])('a row %s', async (_, away, expected) => {
   const list = makeList(4);
   const place = { x: 20, y: 60 };
@@ -184,7 +180,7 @@ test.each([
   expect(taken.every(Boolean)).toBe(expected);
 });
 
-test('a tap is for the row that was pressed, where rows move or leave while the finger is down', async () => {
+test('a tap hits only the row that was pressed, even if rows move or disappear during the press', async () => {
   const list = makeList(4);
   const tapped: string[] = [];
   const place = { x: 20, y: 60 };
@@ -200,7 +196,7 @@ test('a tap is for the row that was pressed, where rows move or leave while the 
   expect(tapped).toEqual(['row 1']);
 });
 
-test('a press stops a gliding list also where a row has just left it', async () => {
+test('a press stops a gliding list even if a row was just removed', async () => {
   const list = makeList(100);
   reaction.time = 300;
   await vi.waitUntil(() => stage.takesTap({ x: 20, y: 300 }));
@@ -220,7 +216,7 @@ test('a press stops a gliding list also where a row has just left it', async () 
   touch('pointerup', { x: 20, y: 200 });
 });
 
-test('a tap where the last row has left its place empty follows that row, however long the finger stays', async () => {
+test('a tap on the empty place of a row that has moved hits that row, even after a long press', async () => {
   const list = stage.addChild(new List<Row>());
   const tapped: string[] = [];
   const place = { x: 20, y: 60 };
@@ -236,7 +232,7 @@ test('a tap where the last row has left its place empty follows that row, howeve
   expect(tapped).toEqual(['row 1']);
 });
 
-test('a double tap reaches the row that lay there alone, and leaves the next one to whoever has seen that', async () => {
+test('a double tap hits only the row that was there, and a later tap can hit the next one', async () => {
   const list = makeList(4);
   const tapped: string[] = [];
   const place = { x: 20, y: 60 };
@@ -253,7 +249,7 @@ test('a double tap reaches the row that lay there alone, and leaves the next one
   expect(stage.lastTap!.isEchoedBy(performance.now(), place)).toBe(false);
 });
 
-test('two quick taps in one place reach two rows that lay there one after the other, also once none does', async () => {
+test('two taps in one place hit the two rows that were there one after the other', async () => {
   const list = makeList(3);
   const tapped: string[] = [];
   const place = { x: 20, y: 60 };
@@ -269,7 +265,7 @@ test('two quick taps in one place reach two rows that lay there one after the ot
   expect(tapped).toEqual(['row 1', 'row 2']);
 });
 
-test('a series on a row of what spends does not go on with the row that takes its place', () => {
+test('quick taps on a row of a protected list do not hit the row that takes its place', () => {
   const list = makeList(2);
   const path = () => [list.cells[0], list];
   const series = new TapSeries(path);
@@ -282,7 +278,7 @@ test('a series on a row of what spends does not go on with the row that takes it
   expect([700, 1400].map(strays)).toEqual([true, false]);
 });
 
-test('a tap in a panel that scrolls by itself, as to a new line, follows what lay there', async () => {
+test('a tap hits the same line if the panel has just scrolled automatically', async () => {
   const panel = stage.addChild(new Panel().size(100, 100));
   const tapped: number[] = [];
   panel.vScrollBarSkin = '';

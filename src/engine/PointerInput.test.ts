@@ -36,15 +36,15 @@ function build(): { panel: Sprite; button: Sprite } {
 const shape = <Kind extends Sprite>(node: Kind, properties: Partial<Kind>) => Object.assign(node, properties);
 
 test.each<[string, (parts: ReturnType<typeof build>) => void, string, string, string]>([
-  ['', () => {}, 'button', 'button', 'panel'],
+  ['nothing else applies', () => {}, 'button', 'button', 'panel'],
   [
-    'the panel clips',
+    'the panel clips its children',
     ({ panel }) => (panel.clipArea = new Rectangle(0, 0, 100, 100)),
     'button',
     'stage',
     'panel',
   ],
-  ['the panel answers first', ({ panel }) => (panel.hitTestPrior = true), 'button', 'stage', 'panel'],
+  ['the panel has `hitTestPrior`', ({ panel }) => (panel.hitTestPrior = true), 'button', 'stage', 'panel'],
   [
     'a mask covers the left half',
     ({ panel }) => (panel.mask = shape(new Rect(), { width: 70, height: 100 })),
@@ -52,17 +52,17 @@ test.each<[string, (parts: ReturnType<typeof build>) => void, string, string, st
     'stage',
     'panel',
   ],
-  ['the panel lets through', ({ panel }) => (panel.mouseThrough = true), 'button', 'button', 'stage'],
+  ['the panel has `mouseThrough`', ({ panel }) => (panel.mouseThrough = true), 'button', 'button', 'stage'],
   ['the button is disabled', ({ button }) => (button.disabled = true), 'panel', 'stage', 'panel'],
   ['the button is hidden', ({ button }) => (button.visible = false), 'panel', 'stage', 'panel'],
   [
-    'the button has a shape',
+    'the button has a hit area',
     ({ button }) => (button.hitArea = { contains: (x) => x > 50 }),
     'panel',
     'button',
     'panel',
   ],
-])('finds what lies under a point %s', (_, change, inside, beyond, below) => {
+])('finds the node under a point if %s', (_, change, inside, beyond, below) => {
   change(build());
   const found = [
     [160, 110],
@@ -79,7 +79,7 @@ test('shapes are hit where they are drawn', () => {
   expect([triangle.hitsSelf(5, 5), triangle.hitsSelf(15, 15)]).toEqual([true, false]);
 });
 
-test('a pinch on a trackpad turns the wheel of the stage and leaves the page its scale', () => {
+test('a pinch on a trackpad sends wheel events to the stage and does not scale the page', () => {
   const turns: boolean[] = [];
   stage.on(Events.MOUSE_WHEEL, null, ({ native }: SpriteEvent) =>
     turns.push((native as WheelEvent).deltaY < 0),
@@ -100,7 +100,7 @@ test('a pinch on a trackpad turns the wheel of the stage and leaves the page its
   expect(turns).toEqual([true, true, true, false]);
 });
 
-test('a press, a drag that leaves, and a release reach whom they concern', async () => {
+test('pointer events go to the node under the pointer and to its parents', async () => {
   const { panel, button } = build();
   const heard: string[] = [];
   const note = (who: string, event: SpriteEvent) => void heard.push(`${who} ${event.type}`);
@@ -163,28 +163,28 @@ const FIRST = { x: 120, y: 110 };
 
 test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, { x: number; y: number }?]>([
   [
-    'goes on with a series',
+    'counts on a button whose number changes',
     ({ button }) =>
       () =>
         (button.label = 'buy 2'),
     ['button', 'button'],
   ],
   [
-    'misses what lies below a button that has gone',
+    'does not hit the node below a removed button',
     ({ button }) =>
       () =>
         button.removeSelf(),
     ['button'],
   ],
   [
-    'misses what has come to lie over it',
+    'does not hit a node that covers the button now',
     ({ screen }) =>
       () =>
         cover(screen),
     ['button'],
   ],
   [
-    'misses what lies below the other end of the button',
+    'does not hit the node below the other end of a removed button',
     ({ button }) => {
       button.size(400, 50);
       return () => button.removeSelf();
@@ -193,7 +193,7 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
     { x: 480, y: 140 },
   ],
   [
-    'reaches what stood beside a picture with a shape of its own',
+    'hits the node beside the hit area of a removed button',
     ({ button }) => {
       button.hitArea = { contains: (x) => x < 100 };
       return () => button.removeSelf();
@@ -202,21 +202,21 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
     { x: 280, y: 140 },
   ],
   [
-    'misses what has moved there',
+    'does not hit the node below a button that has moved away',
     ({ button }) =>
       () =>
         button.pos(100, 200),
     ['button'],
   ],
   [
-    'misses what the button says now',
+    'does not hit a button with a new text',
     ({ button }) =>
       () =>
         (button.label = 'cancel'),
     ['button'],
   ],
   [
-    'reaches another part of what looks otherwise now',
+    'hits another part of a button with a new text',
     ({ button }) => {
       const part = shape(new Sprite().size(50, 50).pos(150, 0), { name: 'part', mouseEnabled: true });
       button.addChild(part);
@@ -226,7 +226,7 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
     { x: 280, y: 110 },
   ],
   [
-    'goes on with a button that changes its row',
+    'counts on a button that changes the text of its row',
     ({ button, screen }) => {
       const list = showRows(screen, button);
       return () => ((list.cells[0].children[0] as Label).text = 'oval');
@@ -243,10 +243,14 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
     },
     ['switch'],
   ],
-  ['does not undo the first', () => () => Object.assign(stage.lastTap!, { countsOnce: true }), ['button']],
-  ['reaches a neighbour', () => () => {}, ['button', 'screen'], { x: 120, y: 95 }],
   [
-    'reaches what lies apart',
+    'is ignored if the first one asks for that',
+    () => () => Object.assign(stage.lastTap!, { countsOnce: true }),
+    ['button'],
+  ],
+  ['hits another node beside the button', () => () => {}, ['button', 'screen'], { x: 120, y: 95 }],
+  [
+    'counts if it is far from the first',
     ({ button }) =>
       () =>
         button.removeSelf(),
@@ -263,7 +267,7 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
   expect(heard).toEqual(expected);
 });
 
-test('a second tap counts again after a moment, and not where the button changes under the finger', async () => {
+test('a second tap counts after a moment, but not if the button changes during the press', async () => {
   const heard: Heard = [];
   const { button } = screenWith(heard);
   tapAt(FIRST);
@@ -279,14 +283,14 @@ test('a second tap counts again after a moment, and not where the button changes
 
 test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard]>([
   [
-    'misses what has come to lie there',
+    'does not hit a node that has just covered the button',
     ({ screen }) =>
       () =>
         cover(screen),
     ['cover'],
   ],
   [
-    'misses a button that has appeared',
+    'does not hit a button that has just appeared',
     ({ button }) => {
       button.visible = false;
       return () => (button.visible = true);
@@ -294,21 +298,21 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard]>
     ['button'],
   ],
   [
-    'misses what a button says now',
+    'does not hit a button whose text has just changed',
     ({ button }) =>
       () =>
         (button.label = 'sell 1'),
     ['button'],
   ],
   [
-    'misses a button that shows another picture',
+    'does not hit a button whose picture has just changed',
     ({ button }) =>
       () =>
         (button.skin = 'paid.png'),
     ['button'],
   ],
   [
-    'misses what stands there',
+    'does not hit a button that has just jumped there',
     ({ button }) => {
       button.x += 250;
       return () => (button.x -= 250);
@@ -316,7 +320,7 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard]>
     ['button'],
   ],
   [
-    'reaches what has slid there',
+    'hits a button that has just slid there',
     ({ button }) => {
       button.x += 250;
       return () => inMotion(() => (button.x -= 250));
@@ -324,14 +328,14 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard]>
     ['button', 'button'],
   ],
   [
-    'reaches a button that counts on',
+    'hits a button whose number has just changed',
     ({ button }) =>
       () =>
         (button.label = 'buy 2'),
     ['button', 'button'],
   ],
   [
-    'reaches what was away only between two frames',
+    'hits a button that was hidden within one frame',
     ({ button, screen }) =>
       () => {
         button.visible = false;
@@ -341,7 +345,7 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard]>
       },
     ['button', 'button'],
   ],
-])('a tap %s since the finger set out, and a later one reaches it', async (_, prepare, expected) => {
+])('a tap %s, and a later tap hits it', async (_, prepare, expected) => {
   const heard: Heard = [];
   const change = prepare(screenWith(heard));
   reaction.time = 50;
@@ -354,7 +358,7 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard]>
   expect(heard).toEqual(expected);
 });
 
-test('who taps on after a slow reply misses what lay below the button that it has taken away', async () => {
+test('a tap just after a slow reply has removed the button does not hit the node below it', async () => {
   const heard: Heard = [];
   const { button } = screenWith(heard);
   reaction.time = 300;
@@ -370,7 +374,7 @@ test('who taps on after a slow reply misses what lay below the button that it ha
   expect(heard).toEqual(['button', 'screen']);
 });
 
-test('whoever taps a reward away with taps too many buys nothing below it, and may buy in a hurry after a moment, after a miss, or by trying again', async () => {
+test('extra taps on a closed reward do not buy what is below it, but after a pause, a miss or a second try, quick taps do', async () => {
   const heard: Heard = [];
   const { button, screen } = screenWith(heard);
   button.isDeliberate = true;
@@ -403,7 +407,7 @@ test('whoever taps a reward away with taps too many buys nothing below it, and m
   });
 });
 
-test('what comes up while the finger is down takes no part in the tap, unless that has brought it', async () => {
+test('a tap does not count if a node appears during the press, unless the press itself has shown it', async () => {
   const heard: Heard = [];
   const { button, screen } = screenWith(heard);
   reaction.time = 50;
@@ -423,7 +427,7 @@ test('what comes up while the finger is down takes no part in the tap, unless th
   expect(heard).toEqual([]);
 });
 
-test('a drag may begin where a tap has just changed something', () => {
+test('a drag can start on a button that has just changed', () => {
   const heard: Heard = [];
   const { button, screen } = screenWith(heard);
   screen.on(Events.MOUSE_DOWN, null, ({ stageX }: SpriteEvent) => void heard.push(`pressed at ${stageX}`));
@@ -449,8 +453,12 @@ function tapAt(place: { x: number; y: number }): void {
 }
 
 test.each([
-  ['finger that slips off a button has tapped it, and drags once it moves on', 'touch', ['button', 'moved']],
-  ['mouse is where it is', 'mouse', ['moved', 'screen', 'moved', 'moved']],
+  [
+    'finger that slips off a button still taps it, and drags only when it moves further',
+    'touch',
+    ['button', 'moved'],
+  ],
+  ['mouse that leaves a button does not tap it', 'mouse', ['moved', 'screen', 'moved', 'moved']],
 ])('a %s', (_, pointer, expected) => {
   const heard: Heard = [];
   screenWith(heard);
@@ -464,7 +472,7 @@ test.each([
   expect(heard).toEqual(expected);
 });
 
-test('what a slow finger drags does not leap, and is soon where the finger is', () => {
+test('a drag starts without a jump and then catches up with the finger', () => {
   const ways: number[] = [];
   stage.on(Events.MOUSE_MOVE, null, ({ stageX }: SpriteEvent) => {
     ways.push(Math.round(stage.toPage(stageX, 0).x - stage.toPage(FIRST.x, 0).x));
@@ -475,7 +483,7 @@ test('what a slow finger drags does not leap, and is soon where the finger is', 
   expect(ways).toEqual([3, 15, 30, 12]);
 });
 
-test('whoever turns to another window lets go of everything', () => {
+test('all presses end when the window loses the focus', () => {
   const heard: Heard = [];
   screenWith(heard);
   stage.on(Events.MOUSE_UP, null, () => void heard.push('released'));
@@ -485,7 +493,7 @@ test('whoever turns to another window lets go of everything', () => {
   expect([heard, stage.touches.size]).toEqual([['released'], 0]);
 });
 
-test('keys reach the stage, unless somebody types', async () => {
+test('the stage receives keys, unless the player types in a text field', async () => {
   const heard: string[] = [];
   stage.on(Events.KEY_DOWN, null, (event: KeyboardEvent) => heard.push(`${event.shiftKey} ${event.code}`));
   await userEvent.keyboard('{Shift>}A{/Shift}');
@@ -496,7 +504,7 @@ test('keys reach the stage, unless somebody types', async () => {
   expect(heard.at(-1)).toBe('true KeyA');
 });
 
-test('a window that was put away leaves everything in its place', () => {
+test('a hidden window without a height does not change the layout', () => {
   const panel = stage.addChild(new Sprite()).size(100, 100);
   panel.centerX = 0;
   const place = () => [stage.width, panel.x, stage.toPage(panel.x, 0).x];

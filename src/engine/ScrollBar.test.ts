@@ -8,7 +8,7 @@ import { stage } from './stage';
 
 beforeAll(() => stage.start(document.body));
 
-test('a bar without a list moves its value between any limits, and comes to rest within them', async () => {
+test('a scroll bar without a list keeps its value between the limits', async () => {
   const area = stage.addChild(new Sprite());
   const bar = new ScrollBar(false);
   const told: string[] = [];
@@ -50,7 +50,7 @@ test('a bar without a list moves its value between any limits, and comes to rest
   expect([bar.value, told]).toEqual([50, []]);
 });
 
-test('a thumb that rests on the target leaves the drag to the next finger', () => {
+test('if the first finger does not move, the next one can drag', () => {
   const area = stage.addChild(new Sprite()).size(400, 100);
   const bar = new ScrollBar(false);
   bar.target = area;
@@ -87,7 +87,7 @@ function tap(): void {
     stage.canvas.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }));
 }
 
-test('a finger flicks as far as a mouse, and a press that ends the glide taps nothing in the target', async () => {
+test('a flick goes as far with a finger as with a mouse, and a press that stops it sends no click', async () => {
   const area = stage.addChild(new Sprite()).size(400, 100);
   const child = area.addChild(new Sprite()).size(400, 100);
   const bar = new ScrollBar(false);
@@ -136,7 +136,7 @@ test('a finger flicks as far as a mouse, and a press that ends the glide taps no
   expect(clicks).toHaveBeenCalledTimes(1);
 });
 
-test('whoever stops a glide over what spends may tap there on purpose as soon as they have seen it', async () => {
+test('a protected node takes taps again soon after a press has stopped a glide', async () => {
   const area = stage.addChild(new Sprite()).size(400, 100);
   const bar = new ScrollBar(false);
   const clicks = vi.fn();
@@ -163,7 +163,7 @@ test('whoever stops a glide over what spends may tap there on purpose as soon as
   expect(clicks).toHaveBeenCalledTimes(2);
 });
 
-test('a click in the moment in which the wheel turns misses what that brings, and reaches it once the player has looked', async () => {
+test('a click just after a turn of the mouse wheel does not hit the new content, but a later one does', async () => {
   const area = stage.addChild(new Sprite()).size(400, 100);
   const bar = new ScrollBar();
   const clicks = vi.fn();

@@ -9,7 +9,7 @@ function flat(width: number, height: number, red: number): string {
   return canvas.toDataURL();
 }
 
-test('copies keep their size, share few pages and never lie over one another', async () => {
+test('copies keep their size, share few textures and do not overlap', async () => {
   const sheet = new SharedSheet(0.5);
   const sizes = Array.from({ length: 60 }, (_, index) => [
     100 + ((index * 97) % 400),

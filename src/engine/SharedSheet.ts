@@ -49,7 +49,7 @@ export class SharedSheet {
 
   private async fetch(path: string): Promise<Texture> {
     const file = await download(path, PRIORITY, false);
-    if (!file) throw new Error(`${path} did not come`);
+    if (!file) throw new Error(`cannot load ${path}`);
     const picture = await createImageBitmap(file);
     const texture = this.copy(picture);
     picture.close();

@@ -30,16 +30,16 @@ function shown(node: Sprite): number[] {
 }
 
 test.each([
-  ['to the left and top', { left: 10, top: 5 }, [10, 5, 40, 20]],
-  ['to the right and bottom', { right: 10, bottom: 5 }, [150, 75, 40, 20]],
-  ['in the middle, beside it', { centerX: 0, centerY: 10 }, [80, 50, 40, 20]],
+  ['at the left and top', { left: 10, top: 5 }, [10, 5, 40, 20]],
+  ['at the right and bottom', { right: 10, bottom: 5 }, [150, 75, 40, 20]],
+  ['relative to the center', { centerX: 0, centerY: 10 }, [80, 50, 40, 20]],
   ['between the edges', { left: 10, right: 20, top: 0, bottom: 0 }, [10, 0, 170, 100]],
   ['scaled', { right: 0, bottom: 0, scaleX: 2, scaleY: 0.5 }, [120, 90, 80, 10]],
   ['stretched while scaled', { left: 0, right: 0, scaleX: 2 }, [0, 0, 200, 20]],
   ['mirrored', { left: 10, scaleX: -1 }, [10, 0, 40, 20]],
-  ['about its centre', { right: 10, top: 5, anchorX: 0.5, anchorY: 0.5 }, [150, 5, 40, 20]],
-  ['mirrored about its pivot', { centerX: 0, pivotX: 10, scaleX: -1 }, [80, 0, 40, 20]],
-])('a node is kept %s, whenever sizes come', (_, properties, expected) => {
+  ['with its origin in the center', { right: 10, top: 5, anchorX: 0.5, anchorY: 0.5 }, [150, 5, 40, 20]],
+  ['mirrored, with a pivot', { centerX: 0, pivotX: 10, scaleX: -1 }, [80, 0, 40, 20]],
+])('a node is placed %s, even if the sizes are set later', (_, properties, expected) => {
   const early = sized(200, 100);
   const inEarly = early.addChild(sized(40, 20, properties));
   expect(shown(inEarly)).toEqual(expected);
@@ -51,7 +51,7 @@ test.each([
   expect(shown(inLate)).toEqual(expected);
 });
 
-test('a picture that comes late keeps anchor and edges, and tells so', async () => {
+test('a picture keeps anchor and edges when it has loaded, and sends LOADED', async () => {
   const parent = sized(500, 500);
   const image = parent.addChild(new Image());
   Object.assign(image, { anchorX: 0.5, anchorY: 1, x: 100, y: 100 });
@@ -67,7 +67,7 @@ test('a picture that comes late keeps anchor and edges, and tells so', async () 
   expect(shown(corner)).toEqual([500 - width, 500 - height, width, height]);
 });
 
-test('boxes line up what is to be seen, and grow with it', () => {
+test('boxes place their visible children side by side, and adapt their size', () => {
   const row = Object.assign(new HBox(), { space: 10, align: 'middle' });
   const column = Object.assign(new VBox(), { space: 5, align: 'right' });
   const [small, large, hidden] = [
@@ -95,7 +95,7 @@ test('boxes line up what is to be seen, and grow with it', () => {
   ]);
 });
 
-test('neither a node freed while it moves nor a step that fails holds up the rest', async () => {
+test('neither a destroyed node nor an error in a timer stops the other timers', async () => {
   vi.spyOn(window, 'reportError').mockReturnValue();
   const node = new Sprite();
   const [ended, goesOn] = [vi.fn(), vi.fn()];
@@ -111,7 +111,7 @@ test('neither a node freed while it moves nor a step that fails holds up the res
   expect(ended).not.toHaveBeenCalled();
 });
 
-test('a shape masks without WebGL, too', async () => {
+test('a shape works as a mask even without WebGL', async () => {
   const rect = (width: number) => Object.assign(new Rect(), { width, height: 1, fillColor: '#ffffff' });
   const bar = rect(4);
   bar.mask = rect(2);

@@ -9,15 +9,24 @@ afterAll(() => {
 
 const PLACE = { x: 100, y: 100 };
 
-test.each<[string, 'needsLook' | 'isDeliberate', taps: number[], counting: number[]]>([
-  ['opens a screen, once the player has looked', 'needsLook', [200, 400, 750, 900], [750, 900]],
-  ['spends, once they tap there again', 'isDeliberate', [350, 700, 850], [700, 850]],
-  ['spends, after a rest', 'isDeliberate', [650, 800], [650, 800]],
-  ['spends, but not if they tap on in a hurry', 'isDeliberate', [200, 400, 600, 800, 1000], []],
-])('whoever has tapped a reward away reaches below it what %s', (_, kind, taps, counting) => {
+test.each<[string, Partial<Sprite>, taps: number[], counting: number[]]>([
+  [
+    'takes taps after a moment if it only opens a screen',
+    { needsLook: true },
+    [200, 400, 750, 900],
+    [750, 900],
+  ],
+  ['takes the second try if it spends something', { isDeliberate: true }, [350, 700, 850], [700, 850]],
+  ['takes taps after a pause if it spends something', { isDeliberate: true }, [650, 800], [650, 800]],
+  [
+    'ignores taps that go on quickly if it spends something',
+    { isDeliberate: true },
+    [200, 400, 600, 800, 1000],
+    [],
+  ],
+])('a button below a reward that was tapped away %s', (_, protection, taps, counting) => {
   reaction.time = 300;
-  const [reward, button] = [new Sprite(), new Sprite()];
-  button[kind] = true;
+  const [reward, button] = [new Sprite(), Object.assign(new Sprite(), protection)];
   let lying = reward;
   const series = new TapSeries(() => [lying]);
   series.goOn([reward], PLACE, 0);
@@ -26,7 +35,7 @@ test.each<[string, 'needsLook' | 'isDeliberate', taps: number[], counting: numbe
   expect(taps.filter(counts)).toEqual(counting);
 });
 
-test('a question is answered at once by whoever goes to its answer, and not by a second tap on what has asked it', () => {
+test('an answer takes taps at once, unless it has appeared in the place of the last tap', () => {
   reaction.time = 300;
   const [goods, yes] = [new Sprite(), new Sprite()];
   yes.isDeliberate = true;
@@ -38,7 +47,7 @@ test('a question is answered at once by whoever goes to its answer, and not by a
   expect([PLACE, beside].map((place) => series.strays([yes], place, 1400))).toEqual([true, false]);
 });
 
-test('whoever buys, taps away what has come of it and buys again is heard once they can have seen it go', () => {
+test('the button that has drawn a prize takes taps soon after the prize was tapped away', () => {
   reaction.time = 300;
   const [button, prize] = [new Sprite(), new Sprite()];
   button.isDeliberate = true;

@@ -79,7 +79,7 @@ function play(settings: Partial<Pick<Timeline, 'reversed' | 'interval'>>, from?:
   Object.assign(timeline, settings).play(from);
 }
 
-test('ends although its nodes are gone, and tells nobody of a stop', () => {
+test('ends even if its nodes were destroyed, and sends no COMPLETE when it is stopped', () => {
   timeline.play();
   view.dispose();
   pass(1500);
@@ -92,14 +92,14 @@ test('ends although its nodes are gone, and tells nobody of a stop', () => {
   expect(heard.filter((each) => each === 'COMPLETE')).toHaveLength(1);
 });
 
-test('values that are no numbers change at their keyframe, others in between too', () => {
+test('numbers change gradually between keyframes, and other values only at a keyframe', () => {
   timeline.gotoAndStop(7.5);
   expect([node.x, node.visible, timeline.frame]).toEqual([75, true, 7]);
   timeline.gotoAndStop('end');
   expect([node.x, node.visible]).toEqual([100, false]);
 });
 
-test('a loop rests while its view is off the stage, and goes on when it returns', () => {
+test('a loop pauses while its view is not on the stage', () => {
   const setDisplayed = (displayed: boolean) => {
     view.displayed = displayed;
     if (displayed) view.event(Events.DISPLAY);

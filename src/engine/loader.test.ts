@@ -20,7 +20,7 @@ afterEach(() => {
   stage.removeChildren();
 });
 
-test('gives every skin of an atlas its own texture, which stays for good', async () => {
+test('gives each picture of an atlas its own texture, which is never freed', async () => {
   const atlas = {
     image: 'atlas/bag.png',
     frames: { 'bag/花 1.png': [0, 0, 10, 20], 'bag/2.png': [10, 0, 30, 5] },
@@ -38,7 +38,7 @@ test('gives every skin of an atlas its own texture, which stays for good', async
   expect(fetched).toHaveBeenCalledTimes(2);
 });
 
-test('a load is shared, never rejects, and shows its picture with the cache off too', async () => {
+test('parallel loads share one request, never reject, and show the picture even without the cache', async () => {
   const fetched = serve({
     'unpack/a.png': 8,
     'broken.json': '{',
@@ -64,7 +64,7 @@ test('a load is shared, never rejects, and shows its picture with the cache off 
   expect(again).not.toBe(texture);
 });
 
-test('starts what is more urgent first', async () => {
+test('starts downloads with a lower priority number first', async () => {
   const started: string[] = [];
   const answers: (() => void)[] = [];
   vi.spyOn(window, 'fetch').mockImplementation((url) => {
@@ -83,7 +83,7 @@ test('starts what is more urgent first', async () => {
   expect(started.slice(6)).toEqual(['first.txt', 'second.txt', 'third.txt']);
 });
 
-test('frees the pictures that nothing on the stage shows, and harms no node that is kept off it', async () => {
+test('frees pictures that are not on the stage, and shows them again when their node returns', async () => {
   serve({ 'shown.png': 4, 'kept.png': 5 });
   await Promise.all(['shown.png', 'kept.png'].map((path) => loadTexture(path)));
   stage.addChild(new Image('shown.png'));

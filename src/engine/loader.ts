@@ -145,7 +145,7 @@ async function readAtlas(atlas: AtlasData, priority: number): Promise<AtlasData>
 /** Returns the textures of an atlas by path. Throws if its image cannot be loaded. */
 export async function loadAtlas(atlas: AtlasData, priority = 1): Promise<Map<string, Texture>> {
   const sheet = await loadFile(atlas.image, { type: 'image', cache: false, priority });
-  if (!(sheet instanceof Texture)) throw new Error(`${atlas.image} did not come`);
+  if (!(sheet instanceof Texture)) throw new Error(`cannot load ${atlas.image}`);
   const cutOut = ([path, frame]: [string, AtlasData['frames'][string]]) =>
     [path, new Texture({ source: sheet.source, frame: new Rectangle(...frame) })] as const;
   return new Map(Object.entries(atlas.frames).map(cutOut));

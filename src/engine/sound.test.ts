@@ -4,7 +4,7 @@ import type { Score } from './synth/Score';
 
 afterEach(() => void vi.unstubAllGlobals());
 
-test('a sound ends in its time, also where the audio clock stands still for want of a device', async () => {
+test('a sound ends after its duration, even if the audio clock does not run', async () => {
   const notes = [{ timbre: 'harp', pitch: 60, at: 0, length: 0.2 } as const];
   const score: Score = { notes, room: 0, loudness: -20 };
   vi.stubGlobal('fetch', async () => Response.json(score));

@@ -87,7 +87,7 @@ function shown(player: SkeletonPlayer, slot: number) {
   return { x: Math.round(view.x), y: Math.round(view.y), visible: view.visible };
 }
 
-test('takes its settings before the file has come, and plays what it was told last', async () => {
+test('keeps settings from before the file has loaded, and plays the last animation that was requested', async () => {
   const player = stage.addChild(new SkeletonPlayer());
   const events = record(player);
   const load = player.load('figure.sk');
@@ -107,7 +107,7 @@ test('takes its settings before the file has come, and plays what it was told la
   expect(events).toEqual(['loaded', 'hit', 'over', 'complete', 'stopped']);
 });
 
-test('loops by itself, at any rate, and rests while nobody sees it', async () => {
+test('loops at any speed, and pauses while it is not on the stage', async () => {
   answer();
   const player = stage.addChild(new SkeletonPlayer());
   const events = record(player);
@@ -128,7 +128,7 @@ test('loops by itself, at any rate, and rests while nobody sees it', async () =>
   expect(events.slice(2)).toEqual(['hit', 'over', 'complete', 'stopped']);
 });
 
-test('comes over from the pose before, where a clip wants it', async () => {
+test('moves gradually from the last pose into an animation with `blend`', async () => {
   answer();
   const player = stage.addChild(new SkeletonPlayer());
   await player.load('figure.sk');
@@ -142,7 +142,7 @@ test('comes over from the pose before, where a clip wants it', async () => {
   expect(places).toEqual([110, 106, 103, 101, 100, 100]);
 });
 
-test('stands at a label when it is paused there, and lets a handler play on', async () => {
+test('can be paused at a label, and can start another animation there', async () => {
   answer();
   const player = stage.addChild(new SkeletonPlayer());
   await player.load('figure.sk');
@@ -159,7 +159,7 @@ test('stands at a label when it is paused there, and lets a handler play on', as
   expect(events).toEqual(['hit', 'over', 'complete']);
 });
 
-test('a slot keeps the picture it was given through skins and clips', async () => {
+test('a picture that was set for a slot stays when the skin or the animation changes', async () => {
   answer();
   const player = new SkeletonPlayer();
   player.setPicture('hat', { path: 'crown.png', x: 0, y: 7 });
@@ -174,7 +174,7 @@ test('a slot keeps the picture it was given through skins and clips', async () =
   expect(shown(player, 1).x).toBe(100);
 });
 
-test('a missing file or clip ends like one that has played', async () => {
+test('a missing file or animation sends the same events as one that has ended', async () => {
   answer();
   const player = new SkeletonPlayer();
   const events = record(player);

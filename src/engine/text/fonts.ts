@@ -26,7 +26,7 @@ export async function loadFonts(): Promise<void> {
   await Promise.all(
     FACES.map(async (face) => {
       document.fonts.add(face);
-      await face.load().catch(() => console.error(`the font ${face.family} has not come`));
+      await face.load().catch(() => console.error(`cannot load the font ${face.family}`));
     }),
   );
 }

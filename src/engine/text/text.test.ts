@@ -31,14 +31,19 @@ test.each([
   ['never before a closing mark', '给好友浇，水', 4, ['给好友', '浇，水']],
   ['never after an opening mark', '给好友《花园》', 4, ['给好友', '《花园》']],
   ['between words, not in them', '花园 garden', 5, ['花园 ', 'garden']],
-  ['in a word that has no room at all', 'gardengarden', 3, ['garde', 'ngard', 'en']],
-  ['so that no last character stands alone', '在世界地图采集一次！', 8, ['在世界地图采集', '一次！']],
-  ['where the text says', '一\n\n二', 4, ['一', '', '二']],
+  ['inside a word that is wider than a line', 'gardengarden', 3, ['garde', 'ngard', 'en']],
+  [
+    'so that the last one has more than one character',
+    '在世界地图采集一次！',
+    8,
+    ['在世界地图采集', '一次！'],
+  ],
+  ['at line breaks in the text', '一\n\n二', 4, ['一', '', '二']],
 ])('lines end %s', (_, text, characters, lines) => {
   expect(wrapped(text, characters).lines).toEqual(lines);
 });
 
-test('a text knows its measures at once and fits into its own width', () => {
+test('the size of a text is known immediately, and the text fits into its own width', () => {
   const label = wrapped('给好友浇水吧 12', 4);
   label.leading = 5;
   expect([label.lines.length, label.textHeight]).toEqual([2, 45]);
@@ -47,7 +52,7 @@ test('a text knows its measures at once and fits into its own width', () => {
   expect(label.lines.length).toBe(1);
 });
 
-test('a text that is too long is dragged into view, where it may scroll', async () => {
+test('a text that is too high can be scrolled by dragging', async () => {
   const label = stage.addChild(wrapped('花园里的花都开了，给好友浇水吧', 4));
   label.overflow = 'scroll';
   label.height = 50;
@@ -62,7 +67,7 @@ test('a text that is too long is dragged into view, where it may scroll', async 
   expect([bottom(), label.clipArea]).toEqual([before, null]);
 });
 
-test('a rare character is drawn again once its font has come', async () => {
+test('a rare character is drawn again when its font has loaded', async () => {
   watchLateFonts();
   const label = stage.addChild(new Label('镬'));
   label.fontSize = 100;
@@ -73,7 +78,7 @@ test('a rare character is drawn again once its font has come', async () => {
   expect(style.styleKey).not.toBe(before);
 });
 
-test('rich text lays out its marks, and shows escaped ones as they were written', () => {
+test('rich text applies its tags, and shows escaped tags as text', () => {
   const rich = new HTMLDivElement();
   rich.innerHTML = '<b>花</b><span style="color:#ff0000;font-size:40px">园</span><br>&lt;i&gt;';
   expect([rich.text, rich.textHeight]).toEqual(['花园\n<i>', 40 + 4 + 20]);
@@ -81,7 +86,7 @@ test('rich text lays out its marks, and shows escaped ones as they were written'
   expect([rich.text, rich.textHeight]).toEqual(['', 0]);
 });
 
-test('a field takes what may be typed, once it is composed', async () => {
+test('a text field accepts only allowed characters, and waits until the keyboard has composed them', async () => {
   const input = stage.addChild(new TextInput('旧A'));
   const told: string[] = [];
   const refused = vi.spyOn(inputField, 'onRefusal');
@@ -133,7 +138,7 @@ test('a field takes what may be typed, once it is composed', async () => {
   expect(document.querySelector('input')).toBe(null);
 });
 
-test('an on-screen keyboard that makes the page lower leaves the text its size, and the field in sight', async () => {
+test('an on-screen keyboard neither scales the stage nor hides the text field', async () => {
   const coarse = vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: true } as MediaQueryList);
   const { innerWidth, innerHeight } = window;
   const { pageScale } = stage;
