@@ -104,11 +104,11 @@ export function sendMail(
 }
 
 /** Party invitations light no red point: their tab is hidden, so the player could never clear it. */
-const waits = (isWaiting: (mail: Mail) => boolean) => (world: World, player: Player) =>
+const hasMail = (isWaiting: (mail: Mail) => boolean) => (world: World, player: Player) =>
   mailsOf(world, player).some((mail) => mail.type === MAIL_TYPE.MAIL && isWaiting(mail));
 const isUnread = ({ readState }: Mail) => readState === 0;
-redPoint(ATTACHMENT_WAITS, waits(isUnclaimed));
-redPoint(MAIL_UNREAD, waits(isUnread));
+redPoint(ATTACHMENT_WAITS, hasMail(isUnclaimed));
+redPoint(MAIL_UNREAD, hasMail(isUnread));
 
 export default feature({
   handlers: {

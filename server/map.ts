@@ -13,24 +13,24 @@ export type { Visit } from './map/Presence';
 export const NO_SUCH_MAP = 1102001;
 
 /** Returns the content of the entered map, or throws if the player may not enter it. */
-type Entrance<Given> = (world: World, player: Player, request: pb.cs_enter_map) => Given;
+type EnterHandler<Given> = (world: World, player: Player, request: pb.cs_enter_map) => Given;
 
-const entrances = new Registry<number, Entrance<Fields<pb.sc_enter_map>>>('type of map');
+const enterHandlers = new Registry<number, EnterHandler<Fields<pb.sc_enter_map>>>('type of map');
 const presences = new WeakMap<World, Presence>();
 
 /** Registers the function that lets players enter maps of this type. Call it while the module loads. */
 export function entrance<Given extends Fields<pb.sc_enter_map>>(
   type: number,
-  enter: Entrance<Given> & Entrance<Known<Given, pb.sc_enter_map>>,
+  enter: EnterHandler<Given> & EnterHandler<Known<Given, pb.sc_enter_map>>,
 ): void {
-  entrances.set(type, enter);
+  enterHandlers.set(type, enter);
 }
 
-const hosts: ((world: World, player: Player, map: string, request: pb.cs_enter_map) => void)[] = [];
+const arrivalHandlers: ((world: World, player: Player, map: string, request: pb.cs_enter_map) => void)[] = [];
 
 /** Registers a function that runs just before a player enters a map. Call it while the module loads. */
-export function beforeArrival(prepare: (typeof hosts)[number]): void {
-  hosts.push(prepare);
+export function beforeArrival(prepare: (typeof arrivalHandlers)[number]): void {
+  arrivalHandlers.push(prepare);
 }
 
 export const mapKey = (type: number, mapId: number, owner: number | string = '') =>
@@ -61,33 +61,38 @@ export const playersOn = (world: World, map: string): Player[] => presenceIn(wor
  * Sends a notice about the player to all others on the map. Of several waiting notices with the same subject, only
  * the last is sent: a client that moves or enters without pause would otherwise freeze their pages.
  */
-function tellOthers(world: World, player: Player, subject: string, message: object): void {
+function notifyOthers(world: World, player: Player, subject: string, message: object): void {
   const map = mapOf(world, player);
   if (map) world.pushTo(playersOn(world, map), message, player, `${subject} of ${player.uid}`);
 }
 
 export function comeTo(world: World, player: Player, map: string, xy: Partial<pb.Point> | null): void {
   leave(world, player);
-  presenceIn(world).place(player, { map, ...onMap(xy) });
-  tellOthers(world, player, 'presence', new pb.sc_notify_user_enter_map({ user: seen(world, player) }));
+  presenceIn(world).place(player, { map, ...clampToMap(xy) });
+  notifyOthers(
+    world,
+    player,
+    'presence',
+    new pb.sc_notify_user_enter_map({ user: userOnMap(world, player) }),
+  );
 }
 
 export function moveTo(world: World, player: Player, xy: Partial<pb.Point> | null): void {
   const map = mapOf(world, player);
   if (!map) return;
-  const place = onMap(xy);
+  const place = clampToMap(xy);
   presenceIn(world).place(player, { map, ...place });
   const pos = new pb.Point(place);
-  tellOthers(world, player, 'place', new pb.sc_notify_user_move_in_map({ uid: player.uid, pos }));
+  notifyOthers(world, player, 'place', new pb.sc_notify_user_move_in_map({ uid: player.uid, pos }));
 }
 
 export function leave(world: World, player: Player): void {
-  tellOthers(world, player, 'presence', new pb.sc_notify_user_quit_map({ uid: player.uid }));
+  notifyOthers(world, player, 'presence', new pb.sc_notify_user_quit_map({ uid: player.uid }));
   presenceIn(world).place(player, undefined);
 }
 
 /** The player's data and position, as sent to others on the map. */
-function seen(world: World, player: Player): pb.UserBase {
+function userOnMap(world: World, player: Player): pb.UserBase {
   const { x, y } = visitOf(world, player)!;
   return update(userBase(world, player), { x, y });
 }
@@ -95,11 +100,16 @@ function seen(world: World, player: Player): pb.UserBase {
 /** Sends the player's new name or pet to the others on the map. */
 export function showAnew(world: World, player: Player): void {
   if (mapOf(world, player))
-    tellOthers(world, player, 'presence', new pb.sc_notify_user_enter_map({ user: seen(world, player) }));
+    notifyOthers(
+      world,
+      player,
+      'presence',
+      new pb.sc_notify_user_enter_map({ user: userOnMap(world, player) }),
+    );
 }
 
 /** Limits a position to valid map coordinates. Clients send it, so it may be missing or far outside. */
-function onMap(xy: Partial<pb.Point> | null): { x: number; y: number } {
+function clampToMap(xy: Partial<pb.Point> | null): { x: number; y: number } {
   const limit = (value = 0) => Math.min(Math.max(value || 0, 0), 10000);
   return { x: limit(xy?.x), y: limit(xy?.y) };
 }
@@ -108,14 +118,14 @@ export default feature({
   handlers: {
     enter_map(world, player, request) {
       const { type, mapId, mapData, xy } = request;
-      const enter = entrances.get(type);
+      const enter = enterHandlers.get(type);
       if (!enter) throw new GameError(NO_SUCH_MAP);
       const content = enter(world, player, request);
       const map = mapKey(type, mapId, mapData);
-      for (const prepare of hosts) prepare(world, player, map, request);
+      for (const prepare of arrivalHandlers) prepare(world, player, map, request);
       comeTo(world, player, map, xy);
       const others = playersOn(world, map).filter((other) => other !== player);
-      return { ...content, users: others.map((other) => seen(world, other)) };
+      return { ...content, users: others.map((other) => userOnMap(world, other)) };
     },
     move_in_map(world, player, { pos }) {
       moveTo(world, player, pos);
@@ -128,7 +138,7 @@ export default feature({
       if (kind !== 'wear') return;
       const { userid: uid, curClothes: clothes } = userBase(world, player);
       const news = new pb.sc_notify_user_change_cloth_in_map({ uid, clothes });
-      tellOthers(world, player, 'clothes', news);
+      notifyOthers(world, player, 'clothes', news);
     });
   },
 });

@@ -19,8 +19,8 @@ import { scienceEffect } from './scienceTree';
 import { plantsOfTree } from './spirittree';
 
 /** Percentage of new flowers that need fertiliser as well as water, and percentage that get weeds. */
-const HUNGRY = 40;
-const WEEDY = 30;
+const FERTILISER_CHANCE = 40;
+const WEEDS_CHANCE = 30;
 
 const codes = groundOfMap(HOME_MAP);
 
@@ -29,24 +29,24 @@ const MOST_CHANGES = 2 * codes.flat().filter(groundOf).length;
 
 const seedOf = (flowerId: number) => row('flowerPlant', flowerId)!.plantExpend;
 
-const standing = (player: Player) => home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
+const itemsOnMap = (player: Player) => home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
 
 /** Refuses new flowers if the garden would then have more than the player's limit. */
 function checkPlants(world: World, player: Player, planted: number): void {
   const more =
     scienceEffect(player, SCIENCE.MORE_PLANTS) + privilegeOfCard(world, player, PRIVILEGE.MORE_PLANTS);
-  const flowers = standing(player).filter(({ flower }) => flower);
+  const flowers = itemsOnMap(player).filter(({ flower }) => flower);
   if (flowers.length + planted > plantsOfTree(player) + more)
     throw new GameError(REFUSED.AS_TOLD, '已达最大种植上限！');
 }
 
 /** Creates the item to place: a new flower, whose seed the caller takes, or a decoration from the package. */
-function takeOut(player: Player, buildId: number): HomeItem {
+function createItem(player: Player, buildId: number): HomeItem {
   const kind = kindOfBuilding(buildId);
   if (kind === ITEM_KIND.FLOWER) {
-    const weedStages = happens(WEEDY * (1 - scienceEffect(player, SCIENCE.FEWER_WEEDS) / 100)) ? 2 : 0;
+    const weedStages = happens(WEEDS_CHANCE * (1 - scienceEffect(player, SCIENCE.FEWER_WEEDS) / 100)) ? 2 : 0;
     // The new-player guide says that flowers need only water.
-    const needFertillzer = !isGuided(player) && happens(HUNGRY) ? 1 : 0;
+    const needFertillzer = !isGuided(player) && happens(FERTILISER_CHANCE) ? 1 : 0;
     return addItem(player, buildId, { flower: { beginTime: 0, weedStages, needWater: 1, needFertillzer } });
   }
   const { decorations } = home(player);
@@ -87,7 +87,7 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
   // A map, since searching the list of items for each change would be slow in a large garden.
   const known = new Map(home(player).items.map((item) => [item.getTime, item]));
   for (const change of changes) {
-    const item = isNew(change) ? takeOut(player, change.buildId) : known.get(change.getTime);
+    const item = isNew(change) ? createItem(player, change.buildId) : known.get(change.getTime);
     if (!item) throw new GameError(REFUSED.NO_SUCH_BUILDING);
     changed.add(item);
     if (change.opt === ITEM_OPT.PACK) {
@@ -98,7 +98,7 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
   const areas = usableAreas(player);
   const isOpen = (code: number) => !isArea(code) || areas.includes(code);
   const stillThere = [...changed].filter(({ whereIs }) => whereIs === ON_MAP);
-  checkPlaces(codes, isOpen, stillThere, standing(player));
+  checkPlaces(codes, isOpen, stillThere, itemsOnMap(player));
   const seeds = planted.map(({ buildId }) => ({ id: seedOf(buildId), cnt: 1 }));
   take(world, player, seeds);
   for (const { buildId } of planted) world.emitAction(player, 'plant', buildId);

@@ -19,14 +19,14 @@ const { WATER, FERTILISE, WEED, HARVEST } = ITEM_OPT;
 let world: World;
 let player: Player;
 /** The value that `Math.random` returns. With 0.99, no random event happens. */
-let chance: number;
-const told: string[] = [];
+let randomValue: number;
+const notices: string[] = [];
 beforeEach(() => {
-  chance = 0.99;
-  told.length = 0;
-  vi.spyOn(Math, 'random').mockImplementation(() => chance);
+  randomValue = 0.99;
+  notices.length = 0;
+  vi.spyOn(Math, 'random').mockImplementation(() => randomValue);
   world = worldOf([{ start: account.start }], (_uid, notice) => {
-    if (notice instanceof pb.sc_system_notify) told.push(notice.desc);
+    if (notice instanceof pb.sc_system_notify) notices.push(notice.desc);
   });
   player = world.playerOrNew(1, { home: {} });
 });
@@ -73,7 +73,7 @@ test('weeds reduce a harvest, and a rare flower can drop', () => {
   act(flower, FERTILISE);
   home(player).harvests[LILY] = 27300;
   world.clock.advance(120);
-  chance = 0;
+  randomValue = 0;
   const { items, rareItems } = act(flower, HARVEST);
   expect([items![0].cnt, rareItems![0].id]).toEqual([9, 1301001]);
 });
@@ -88,9 +88,9 @@ test('a full warehouse keeps flowers and products where they are', () => {
   expect([house.workshop!.total, count(player, TEA)]).toEqual([4, 0]);
 
   const takeOne = new pb.cs_get_some_build_product({ getTime: house.getTime, num: 1 });
-  chance = 0;
+  randomValue = 0;
   const { rareItems } = mapItem.handlers!.get_some_build_product!(world, player, takeOne)!;
-  chance = 0.99;
+  randomValue = 0.99;
   expect([house.workshop!.total, count(player, TEA), rareItems!.length]).toEqual([3, 1, 4]);
   take(world, player, [{ id: LILY_PETAL, cnt: 100 }]);
   act(house, HARVEST);
@@ -103,7 +103,7 @@ test('a full warehouse keeps flowers and products where they are', () => {
   ).toMatchObject({
     items: [{ id: TEA, cnt: 2 }, {}],
   });
-  expect(told).toEqual([]);
+  expect(notices).toEqual([]);
 });
 
 test('products are collected as far as the warehouse has room, and a notice says that it is full', () => {
@@ -114,7 +114,7 @@ test('products are collected as far as the warehouse has room, and a notice says
     mapItem.handlers!.one_click_get_output!(world, player, new pb.cs_one_click_get_output())!;
   give(world, player, [{ id: LILY_PETAL, cnt: 298 }]);
   expect(collectAll().builds!.map(({ getTime }) => getTime)).toEqual([small.getTime]);
-  expect([large.workshop!.total, count(player, TEA), told]).toEqual([3, 1, ['材料仓库满了']]);
+  expect([large.workshop!.total, count(player, TEA), notices]).toEqual([3, 1, ['材料仓库满了']]);
   expect(refusal(collectAll)).toBe(1203001);
 });
 

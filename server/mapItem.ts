@@ -23,7 +23,7 @@ const { WATER, FERTILISE, WEED, HARVEST } = ITEM_OPT;
 const CARE: readonly number[] = [WATER, FERTILISE, WEED];
 
 /** Limit on items in one request. The client sends one at a time. */
-const MOST_TENDED = 100;
+const MOST_ITEMS = 100;
 
 const NOTHING: Harvest = { items: [], rareItems: [] };
 
@@ -46,7 +46,7 @@ function tend(world: World, player: Player, item: HomeItem, opt: number): void {
 }
 
 /** Sends the changed items to visitors, and returns the reply: these items and everything harvested from them. */
-function outcome(world: World, player: Player, done: readonly { item: HomeItem; gained: Harvest }[]) {
+function sendChanges(world: World, player: Player, done: readonly { item: HomeItem; gained: Harvest }[]) {
   const changed = [...new Set(done.map(({ item }) => item))];
   tellVisitors(world, player, changed);
   return {
@@ -60,7 +60,7 @@ function outcome(world: World, player: Player, done: readonly { item: HomeItem; 
  * Runs `work` for each task and skips those that are refused. If all are refused, throws the first refusal. Otherwise
  * the player is only told if the warehouse is full.
  */
-function allThatCanBe<Task, Result>(
+function skipRefused<Task, Result>(
   world: World,
   player: Player,
   tasks: readonly Task[],
@@ -84,33 +84,33 @@ function allThatCanBe<Task, Result>(
 
 /** Flowers and workshops in the garden: care, production and harvest. */
 export default feature({
-  longestLists: { map_build_produce_opt: MOST_TENDED },
+  longestLists: { map_build_produce_opt: MOST_ITEMS },
   handlers: {
     map_build_produce_opt(world, player, { itemInfo }) {
-      const done = allThatCanBe(world, player, itemInfo, ({ getTime, opt }) => {
+      const done = skipRefused(world, player, itemInfo, ({ getTime, opt }) => {
         const item = itemOnMap(player, getTime);
         if (opt === HARVEST) return { item, gained: harvest(world, player, item) };
         tend(world, player, item, opt);
         return { item, gained: NOTHING };
       });
-      return outcome(world, player, done);
+      return sendChanges(world, player, done);
     },
     one_click_get_output(world, player) {
       const ready = home(player).items.filter(
         (item) => item.whereIs === ON_MAP && isReady(world, player, item),
       );
       if (ready.length === 0) throw new GameError(NOT_READY);
-      const done = allThatCanBe(world, player, ready, (item) => ({
+      const done = skipRefused(world, player, ready, (item) => ({
         item,
         gained: harvest(world, player, item),
       }));
-      return outcome(world, player, done);
+      return sendChanges(world, player, done);
     },
     /** Collects products from a workshop. It may be in the package, where it goes on producing. */
     get_some_build_product(world, player, { getTime, num }) {
       const item = itemOf(player, getTime);
       if (!item.workshop || num === 0) throw new GameError(CANNOT_PRODUCE);
-      const { builds, rareItems } = outcome(world, player, [
+      const { builds, rareItems } = sendChanges(world, player, [
         { item, gained: harvest(world, player, item, num) },
       ]);
       return { build: builds[0], rareItems };

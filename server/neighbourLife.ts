@@ -13,24 +13,24 @@ import { LETTERS } from './neighbourLife/letters';
 import { isNeighbour, NEIGHBOURS } from './neighbours';
 
 /** Seconds between two neighbours' visits to a player. */
-const CALL_PAUSE = 180;
+const VISIT_PAUSE = 180;
 /** Minimum seconds before a neighbour's garden is tended again. */
 const GARDEN_PAUSE = 600;
 /** The level at which the friend screen opens. */
-const SOCIABLE_FROM = 4;
+const FRIENDS_LEVEL = 4;
 const APPLICATIONS_A_DAY = 3;
 
-const chores = playerData('chores', () => ({ round: 0, at: 0 }));
+const gardenCare = playerData('chores', () => ({ round: 0, at: 0 }));
 /** Neighbours who have sent the player a friend request. None of them sends a second one. */
-const courted = playerData('courted', () => ({ by: [] as number[] }));
-const callers = dailyData('callers', () => ({ came: 0, applied: 0 }));
+const friendRequests = playerData('courted', () => ({ by: [] as number[] }));
+const visitsToday = dailyData('callers', () => ({ came: 0, applied: 0 }));
 /** Number of letters that the player got from neighbours, and the week of the last one. */
 const letters = playerData('letters', () => ({ written: 0, week: 0 }));
 
 /** Tends a neighbour's garden if that was not done lately. Called only when a player is there to see it. */
 function tendIfDue(world: World, owner: Player): void {
   if (!isNeighbour(owner)) return;
-  const done = chores(owner);
+  const done = gardenCare(owner);
   if (world.clock.now - world.clock.past(done.at) < GARDEN_PAUSE) return;
   done.at = world.clock.now;
   tellVisitors(world, owner, tend(world, owner, ++done.round));
@@ -38,21 +38,21 @@ function tendIfDue(world: World, owner: Player): void {
 beforeVisit(tendIfDue);
 
 /** Order in which the neighbours visit a player. A new player's friends and strangers alternate. */
-const CALLERS = [0, 3, 1, 4, 2, 5, 6, 7, 8, 9, 10, 11].map((index) => NEIGHBOURS[index].uid);
+const VISIT_ORDER = [0, 3, 1, 4, 2, 5, 6, 7, 8, 9, 10, 11].map((index) => NEIGHBOURS[index].uid);
 
 /**
  * Lets the next neighbour visit who has not come today: a friend leaves a gift, a stranger sends a friend request.
  */
-function receiveCaller(world: World, player: Player): void {
-  const today = callers(world, player);
-  while (today.came < CALLERS.length) {
-    const caller = world.player(CALLERS[today.came++]);
+function sendVisitor(world: World, player: Player): void {
+  const today = visitsToday(world, player);
+  while (today.came < VISIT_ORDER.length) {
+    const caller = world.player(VISIT_ORDER[today.came++]);
     if (areFriends(world, player, caller.uid)) {
       if (!hasLikedToday(world, caller, player.uid)) like(world, caller, player);
       giveGift(world, caller, player.uid);
       return;
     }
-    const { by } = courted(player);
+    const { by } = friendRequests(player);
     if (today.applied < APPLICATIONS_A_DAY && !by.includes(caller.uid) && mayApply(world, caller, player)) {
       today.applied++;
       by.push(caller.uid);
@@ -66,7 +66,7 @@ function receiveCaller(world: World, player: Player): void {
 const postalWeek = (world: World, { uid }: Player) => weekOf(world.clock.now + (uid % 7) * DAY);
 
 /** Sends the player this week's letter from a neighbour, unless the player has blocked that neighbour. */
-function bringPost(world: World, player: Player): void {
+function sendLetter(world: World, player: Player): void {
   const post = letters(player);
   const week = postalWeek(world, player);
   if (post.week === week) return;
@@ -77,11 +77,11 @@ function bringPost(world: World, player: Player): void {
   sendMail(world, player, { title, content: `${content}\n——${nick}`, rewards: [reward] });
 }
 
-function makeRound(world: World): void {
+function visitPlayers(world: World): void {
   world.forEachOnline('visit and post', (player) => {
-    if (levelOf(player) < SOCIABLE_FROM || isGuided(player)) return;
-    receiveCaller(world, player);
-    bringPost(world, player);
+    if (levelOf(player) < FRIENDS_LEVEL || isGuided(player)) return;
+    sendVisitor(world, player);
+    sendLetter(world, player);
   });
   for (const { uid } of NEIGHBOURS) {
     const owner = world.player(uid);
@@ -92,9 +92,9 @@ function makeRound(world: World): void {
 /** Neighbours visit players, write letters and tend their own gardens, so that a lone player has company. */
 export default feature({
   newPlayer(world, player) {
-    if (isNeighbour(player)) chores(player).at = world.clock.now;
+    if (isNeighbour(player)) gardenCare(player).at = world.clock.now;
     // No letter in the first week, because new players already have the welcome mails.
     else letters(player).week = postalWeek(world, player);
   },
-  start: (world) => world.clock.every(CALL_PAUSE, () => makeRound(world)),
+  start: (world) => world.clock.every(VISIT_PAUSE, () => visitPlayers(world)),
 });

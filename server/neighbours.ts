@@ -30,7 +30,7 @@ interface Neighbour {
 }
 
 /** Returns the garden plan with these flowers in its beds on land. */
-function sownWith(plan: GardenPlan, flowers: readonly number[]): GardenPlan {
+function withFlowers(plan: GardenPlan, flowers: readonly number[]): GardenPlan {
   const isBed = (id: number) => row('flowerPlant', id) && row('manageBuildingId', id)!.mapArea === LAND;
   const sow = ([id, ...rest]: Spot, index: number): Spot => [
     isBed(id) ? flowers[index % flowers.length] : id,
@@ -86,7 +86,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     head: 3100001,
     frame: 2500001,
     exp: 2400,
-    garden: sownWith(WOODS, [900002, 900001]),
+    garden: withFlowers(WOODS, [900002, 900001]),
     place: { x: 1180, y: 1070 },
   },
   {
@@ -98,7 +98,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     head: 3100010,
     frame: 2500005,
     exp: 6500,
-    garden: sownWith(CLOUDS, [900005, 900002]),
+    garden: withFlowers(CLOUDS, [900005, 900002]),
     place: { x: 1000, y: 1120 },
   },
   {
@@ -110,7 +110,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     head: 3100013,
     frame: 2500002,
     exp: 9800,
-    garden: sownWith(WATERSIDE, [900003, 900009]),
+    garden: withFlowers(WATERSIDE, [900003, 900009]),
     place: { x: 1060, y: 1150 },
   },
   {
@@ -122,7 +122,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     head: 3100002,
     frame: 2500001,
     exp: 18500,
-    garden: sownWith(WOODS, [900004, 900010]),
+    garden: withFlowers(WOODS, [900004, 900010]),
     place: { x: 1180, y: 1070 },
   },
   {
@@ -134,7 +134,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     head: 3100007,
     frame: 2500004,
     exp: 27000,
-    garden: sownWith(WATERSIDE, [900008, 900006, 900001]),
+    garden: withFlowers(WATERSIDE, [900008, 900006, 900001]),
     place: { x: 1060, y: 1150 },
   },
   {
@@ -146,7 +146,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     head: 3100014,
     frame: 2500005,
     exp: 52000,
-    garden: sownWith(WOODS, [900005, 900009, 900008]),
+    garden: withFlowers(WOODS, [900005, 900009, 900008]),
     place: { x: 1180, y: 1070 },
   },
   {
@@ -158,7 +158,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     head: 3100005,
     frame: 2500003,
     exp: 4200,
-    garden: sownWith(CLOUDS, [900003, 900006]),
+    garden: withFlowers(CLOUDS, [900003, 900006]),
     place: { x: 1000, y: 1120 },
   },
   {
@@ -170,7 +170,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     head: 3100006,
     frame: 2500004,
     exp: 70000,
-    garden: sownWith(WATERSIDE, [900010, 900004]),
+    garden: withFlowers(WATERSIDE, [900010, 900004]),
     place: { x: 1060, y: 1150 },
   },
   {
@@ -182,7 +182,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     head: 3100011,
     frame: 2500003,
     exp: 125000,
-    garden: sownWith(CLOUDS, [900005, 900009, 900002]),
+    garden: withFlowers(CLOUDS, [900005, 900009, 900002]),
     place: { x: 1000, y: 1120 },
   },
 ];
@@ -193,7 +193,10 @@ export const FIRST_FRIENDS = [990001, 990002, 990003];
 export const isNeighbour = ({ uid }: Pick<Player, 'uid'>) =>
   NEIGHBOURS.some((neighbour) => neighbour.uid === uid);
 
-function moveIn(world: World, { uid, nick, sex, face, suit, head, frame, exp, garden }: Neighbour): void {
+function createNeighbour(
+  world: World,
+  { uid, nick, sex, face, suit, head, frame, exp, garden }: Neighbour,
+): void {
   const player = world.playerOrNew(uid, { profile: { nick, sex }, heads: { image: head, frame }, home: {} });
   furnish(world, player, garden);
   const { eyebrow, eye, mouth } = newcomerRow(player);
@@ -205,7 +208,7 @@ function moveIn(world: World, { uid, nick, sex, face, suit, head, frame, exp, ga
 export default feature({
   start(world) {
     for (const neighbour of NEIGHBOURS) {
-      if (!world.players.has(neighbour.uid)) moveIn(world, neighbour);
+      if (!world.players.has(neighbour.uid)) createNeighbour(world, neighbour);
       const player = world.player(neighbour.uid);
       comeTo(world, player, homeKey(player), neighbour.place);
     }

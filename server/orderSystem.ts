@@ -80,7 +80,7 @@ function drawGoods(player: Player, { kindNumLimit, itemVolume }: OrderRow, isLes
 }
 
 /** Puts a new order into a slot. */
-function deal(world: World, player: Player, orderPos: number, wait = 0): Order {
+function newOrder(world: World, player: Player, orderPos: number, wait = 0): Order {
   const board = orderBoard(player);
   const level = Math.max(FIRST_LEVEL, levelOf(player));
   const rows = [...table('orderBase').values()].filter(({ orderLevel }) => orderLevel <= level);
@@ -99,13 +99,13 @@ function deal(world: World, player: Player, orderPos: number, wait = 0): Order {
   return order;
 }
 
-const dealAll = (world: World, player: Player) =>
-  Array.from({ length: ORDER_SLOTS }, (_, slot) => deal(world, player, slot + 1));
+const newOrders = (world: World, player: Player) =>
+  Array.from({ length: ORDER_SLOTS }, (_, slot) => newOrder(world, player, slot + 1));
 
 const waitOf = (world: World, { readyAt }: Order) => world.clock.left(readyAt, limits().singleOrderRefresh);
 
 /** Sets a timer that updates the red point when the order can be delivered. */
-function tellOfArrival(world: World, player: Player, order: Order): void {
+function scheduleRedPoint(world: World, player: Player, order: Order): void {
   const wait = waitOf(world, order);
   const tell = () => pushRedPoint(world, player, ORDER_DELIVERABLE);
   if (wait > 0) world.clock.after(wait, tell, `order ${order.orderPos} of ${player.uid}`);
@@ -156,7 +156,7 @@ function deliver(world: World, player: Player, getTime: number, costOf: (goods: 
   today(world, player).delivered++;
   orderBoard(player).hasDelivered = true;
   world.emitAction(player, 'finish order');
-  const next = toMessage(world, deal(world, player, order.orderPos));
+  const next = toMessage(world, newOrder(world, player, order.orderPos));
   return { item, rewardExp: experience.cnt, rewardFriendLiness: favour, oldGetTime: getTime, order: [next] };
 }
 
@@ -172,7 +172,7 @@ redPoint(
 export default feature({
   handlers: {
     get_user_order_info(world, player) {
-      if (orderBoard(player).orders.length === 0) dealAll(world, player);
+      if (orderBoard(player).orders.length === 0) newOrders(world, player);
       return {
         ...allowance(world, player),
         finishOrderCnt: today(world, player).delivered,
@@ -183,8 +183,8 @@ export default feature({
     get_refresh_num: refreshCounts,
     refresh_user_order(world, player, { getTime }) {
       const { orderPos } = orderOf(player, getTime);
-      const order = deal(world, player, orderPos, limits().singleOrderRefresh);
-      tellOfArrival(world, player, order);
+      const order = newOrder(world, player, orderPos, limits().singleOrderRefresh);
+      scheduleRedPoint(world, player, order);
       return { order: toMessage(world, order) };
     },
     refresh_user_all_order(world, player) {
@@ -192,7 +192,7 @@ export default feature({
       if (freeRefreshCnt === 0)
         take(world, player, [{ id: LEAVES, cnt: refreshAllPrice(limits().allOrderRefreshCost, refreshNum) }]);
       today(world, player).refreshes++;
-      return { order: dealAll(world, player).map((order) => toMessage(world, order)) };
+      return { order: newOrders(world, player).map((order) => toMessage(world, order)) };
     },
     god_leaves_speed_up_refresh_time(world, player, { getTime }) {
       const order = orderOf(player, getTime);
@@ -219,7 +219,7 @@ export default feature({
   },
   start(world) {
     for (const player of world.players.values())
-      for (const order of orderBoard(player).orders) tellOfArrival(world, player, order);
+      for (const order of orderBoard(player).orders) scheduleRedPoint(world, player, order);
     world.onPlayerAction(({ player, kind, target }) => {
       if ((kind !== 'gain' && kind !== 'spend') || !row('materialBag', target)) return;
       if (orderBoard(player).orders.some(({ goods }) => goods.some(({ id }) => id === target)))

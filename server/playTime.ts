@@ -3,7 +3,7 @@ import { dayOf } from '#rules/day';
 import { feature } from './core/feature';
 import { type Player, playerData, type World } from './core/World';
 
-const diary = playerData('playTime', () => ({
+const playTime = playerData('playTime', () => ({
   /** The day to which `seconds` belongs. */
   day: 0,
   seconds: 0,
@@ -25,49 +25,49 @@ const monthOf = (seconds: number) => {
 
 /** Seconds that the player has been online today. */
 export function playedToday(world: World, player: Player, now = world.clock.now): number {
-  const { day, seconds, since } = diary(player);
+  const { day, seconds, since } = playTime(player);
   const before = day === dayOf(now) ? seconds : 0;
   return before + (since ? Math.max(0, now - Math.max(since, midnightBefore(now))) : 0);
 }
 
 /** Number of days on which the player has been online, including today. */
 export function daysPlayed(world: World, player: Player, now = world.clock.now): number {
-  const { day, days, since } = diary(player);
+  const { day, days, since } = playTime(player);
   return days + (since ? Math.max(0, dayOf(now) - day) : 0);
 }
 
 /** Yuan that the player has paid this month. */
 export function paidThisMonth(world: World, player: Player): number {
-  const { month, paid } = diary(player);
+  const { month, paid } = playTime(player);
   return month === monthOf(world.clock.now) ? paid : 0;
 }
 
 /** Saves the play time up to `now`. */
-function note(world: World, player: Player, now: number): void {
+function savePlayTime(world: World, player: Player, now: number): void {
   const seconds = playedToday(world, player, now);
   const day = dayOf(now);
-  const comesAnew = diary(player).since === 0 && diary(player).day !== day;
-  const days = daysPlayed(world, player, now) + (comesAnew ? 1 : 0);
-  update(diary(player), { day, days, seconds });
+  const isFirstToday = playTime(player).since === 0 && playTime(player).day !== day;
+  const days = daysPlayed(world, player, now) + (isFirstToday ? 1 : 0);
+  update(playTime(player), { day, days, seconds });
 }
 
 export function startPlaying(world: World, player: Player): void {
   const { now } = world.clock;
-  note(world, player, now);
-  diary(player).since = now;
+  savePlayTime(world, player, now);
+  playTime(player).since = now;
 }
 
 /** Ends the session. The last `away` seconds do not count, because nothing came from the client in them. */
 function stopPlaying(world: World, player: Player, away = 0): void {
-  note(world, player, world.clock.now - away);
-  diary(player).since = 0;
+  savePlayTime(world, player, world.clock.now - away);
+  playTime(player).since = 0;
 }
 
 /** Call this at each heartbeat. If the client was silent for `away` seconds, they do not count as play time. */
 export function goOnPlaying(world: World, player: Player, away: number): void {
-  const isPutBack = diary.survey(player).since > world.clock.now;
+  const isClockSetBack = playTime.survey(player).since > world.clock.now;
   // Otherwise, the computer may have been asleep, and the server with it.
-  if (away === 0 && !isPutBack) return;
+  if (away === 0 && !isClockSetBack) return;
   stopPlaying(world, player, away);
   startPlaying(world, player);
 }
@@ -76,12 +76,12 @@ export function goOnPlaying(world: World, player: Player, away: number): void {
 export default feature({
   start(world) {
     // After a crash, saved sessions are still open. The time since then must not count as play time.
-    for (const player of world.players.values()) diary(player).since = 0;
+    for (const player of world.players.values()) playTime(player).since = 0;
     world.onLeft((player, away) => stopPlaying(world, player, away));
     world.onPlayerAction(({ player, kind, count: yuan }) => {
       if (kind !== 'pay') return;
       const paid = paidThisMonth(world, player) + yuan;
-      update(diary(player), { month: monthOf(world.clock.now), paid });
+      update(playTime(player), { month: monthOf(world.clock.now), paid });
     });
   },
 });

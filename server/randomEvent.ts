@@ -53,7 +53,7 @@ function toMessage(player: Player, { gains = {}, ...event }: Running): pb.simple
   });
 }
 
-function tell(world: World, player: Player, told: Running[]): void {
+function notify(world: World, player: Player, told: Running[]): void {
   if (told.length === 0) return;
   const simpleEventInfo = told.map((event) => toMessage(player, event));
   world.push(player, new pb.sc_random_event_info_notify({ simpleEventInfo }));
@@ -65,7 +65,7 @@ function end(world: World, player: Player, eventId: number): void {
   back[eventId] = world.clock.now + row('random', eventId)!.cdTime;
 }
 
-function dropPast(world: World, player: Player): void {
+function removeExpired(world: World, player: Player): void {
   const isPast = (end: number, longest: number) => world.clock.left(end + 1, longest + 1) === 0;
   for (const event of Object.values(events(player).running)) {
     const { eventId, taskEndTime, eventEndTime } = event;
@@ -91,8 +91,8 @@ function hasRoom({ roleId, place, isHome }: Figure, others: readonly Figure[]): 
 }
 
 /** Removes expired events, starts new ones and returns the new ones. */
-function meet(world: World, player: Player): Running[] {
-  dropPast(world, player);
+function startEvents(world: World, player: Player): Running[] {
+  removeExpired(world, player);
   const { running, back, quietUntil } = events(player);
   const { now } = world.clock;
   if (world.clock.left(quietUntil, DAY) > 0 || isGuided(player)) return [];
@@ -117,15 +117,15 @@ function meet(world: World, player: Player): Running[] {
   return met;
 }
 
-function makeRound(world: World): void {
-  world.forEachOnline('chance meeting', (player) => tell(world, player, meet(world, player)));
+function startEventsForAll(world: World): void {
+  world.forEachOnline('chance meeting', (player) => notify(world, player, startEvents(world, player)));
 }
 
 function creditTasks(world: World, action: PlayerAction): void {
   const changed = Object.values(events(action.player).running).filter((event) =>
     credit(taskOf(event).taskGoods, event.gains ?? {}, action),
   );
-  tell(world, action.player, changed);
+  notify(world, action.player, changed);
 }
 
 function tasksOf(eventId: number): TaskRow[] {
@@ -133,7 +133,7 @@ function tasksOf(eventId: number): TaskRow[] {
 }
 
 function runningEvent(world: World, player: Player, eventId: number): Running {
-  dropPast(world, player);
+  removeExpired(world, player);
   const event = events(player).running[eventId];
   if (!event) throw new GameError(REFUSED.WRONG_TASK_STATE);
   return event;
@@ -146,7 +146,7 @@ function rewardOf({ taskReward }: TaskRow, choice: number): Item[] {
   return chosen.map(({ v2, v3 }) => ({ id: v2, cnt: v3 }));
 }
 
-function moveOn(world: World, player: Player, event: Running): void {
+function startNextTask(world: World, player: Player, event: Running): void {
   const tasks = tasksOf(event.eventId);
   const next = tasks[tasks.findIndex(({ taskId }) => taskId === event.taskId) + 1];
   if (next) {
@@ -158,13 +158,13 @@ function moveOn(world: World, player: Player, event: Running): void {
     // Sent as expired, so that the client removes the character even if the reply is lost.
     event.eventEndTime = world.clock.now - 1;
   }
-  tell(world, player, [event]);
+  notify(world, player, [event]);
 }
 
 export default feature({
   handlers: {
     get_random_event_lists(world, player) {
-      meet(world, player);
+      startEvents(world, player);
       const running = Object.values(events(player).running);
       return { simpleEventLists: running.map((event) => toMessage(player, event)) };
     },
@@ -172,7 +172,7 @@ export default feature({
       const event = runningEvent(world, player, eventId);
       event.taskEndTime ||= world.clock.now + taskOf(event).taskTime * MINUTE;
       event.gains ??= {};
-      tell(world, player, [event]);
+      notify(world, player, [event]);
       return {};
     },
     submit_random_event_task(world, player, { eventId, choice }) {
@@ -182,7 +182,7 @@ export default feature({
       if (task.taskType !== STORY || event.taskEndTime === 0 || rewardOf(task, choice).length === 0)
         throw new GameError(REFUSED.WRONG_TASK_STATE);
       if (event.status === 0) update(event, { status: DONE, choice });
-      tell(world, player, [event]);
+      notify(world, player, [event]);
       return {};
     },
     get_random_event_reward(world, player, { eventId }) {
@@ -194,7 +194,7 @@ export default feature({
           : areGathered(player, task.taskGoods, event.gains ?? {});
       if (event.taskEndTime === 0 || !isDone) throw new GameError(REFUSED.WRONG_TASK_STATE);
       const reward = rewardOf(task, event.choice);
-      moveOn(world, player, event);
+      startNextTask(world, player, event);
       take(world, player, toHandOver(task.taskGoods));
       return { rewardInfo: give(world, player, reward) };
     },
@@ -203,7 +203,7 @@ export default feature({
     world.onPlayerAction((action) => {
       if (changesBag(action)) creditTasks(world, action);
     });
-    world.clock.every(ROUND, () => makeRound(world));
+    world.clock.every(ROUND, () => startEventsForAll(world));
   },
   /**
    * Keeps random characters away for a day, because they could appear in screenshots or catch taps meant for the map.

@@ -117,7 +117,7 @@ function hasReward(world: World, player: Player, activity: Activity): boolean {
 }
 
 /** Lights the red points of activities that have a reward to claim. */
-function tellOfRewards(world: World, player: Player, activities: Activity[] = ACTIVITIES): void {
+function lightRedPoints(world: World, player: Player, activities: Activity[] = ACTIVITIES): void {
   for (const activity of activities)
     if (hasReward(world, player, activity)) pushRedPoint(world, player, redPointOf(activity));
 }
@@ -127,12 +127,12 @@ function countPayment(world: World, player: Player, yuan: number): void {
   totals.singlePayMaxCnt = Math.max(totals.singlePayMaxCnt, yuan);
   totals.dailySequencePayCnt += yuan;
   totals.accumulatePayCnt += yuan;
-  tellOfRewards(world, player);
+  lightRedPoints(world, player);
 }
 
 function countSpending(world: World, player: Player, leaves: number): void {
   totalsOf(world, player).accumulateCostCnt += leaves;
-  tellOfRewards(world, player, [ACTIVITY.SPEND]);
+  lightRedPoints(world, player, [ACTIVITY.SPEND]);
 }
 
 handOut('rechargeActivity', presentSteps);
@@ -168,7 +168,7 @@ export default feature({
     world.onPlayerAction(({ player, kind, target, count }) => {
       if (kind === 'pay') countPayment(world, player, count);
       else if (kind === 'spend' && target === LEAVES) countSpending(world, player, count);
-      else if (kind === 'level') tellOfRewards(world, player);
+      else if (kind === 'level') lightRedPoints(world, player);
     });
   },
 });

@@ -134,14 +134,14 @@ export function addFavour(world: World, player: Player, role: KeptRole, amount: 
     tellFavourTask(world, player, role.id);
   }
   if (isFull && closing.v3 === 0) raiseFavourLevel(world, player, role);
-  else tellFavour(world, player, role);
+  else notifyFavour(world, player, role);
   return gained;
 }
 
 export function raiseFavourLevel(world: World, player: Player, role: KeptRole): void {
   const { relationShip } = row('characterId', role.id)!;
   role.favorLvl = Math.min(role.favorLvl + 1, relationShip.length);
-  tellFavour(world, player, role);
+  notifyFavour(world, player, role);
   world.emitAction(player, 'favour level', role.id, role.favorLvl);
 }
 
@@ -152,7 +152,7 @@ export function favourLevel(role: KeptRole): Triple | undefined {
   return row('characterId', role.id)!.relationShip[role.favorLvl - 1];
 }
 
-function tellFavour(world: World, player: Player, { id, favorLvl, favor }: KeptRole): void {
+function notifyFavour(world: World, player: Player, { id, favorLvl, favor }: KeptRole): void {
   world.push(player, new pb.sc_favor_info_change_notify({ roleId: id, favorLvl, favorNum: favor }));
 }
 

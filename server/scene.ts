@@ -101,7 +101,7 @@ function finish(world: World, player: Player, battle: Battle, type: number): voi
 }
 
 /** Whether the last wave has begun but the client has not reported its end yet. */
-function isUnheard(player: Player): boolean {
+function isEndUnreported(player: Player): boolean {
   const { last } = battles.survey(player);
   return Boolean(last?.orders && !last.end && last.wave === last.opposition.waves.length);
 }
@@ -110,8 +110,8 @@ function isUnheard(player: Player): boolean {
  * Ends a battle whose client lost the connection during the last wave. The result of a wave is fixed when it begins,
  * so the player gets the rewards of a win by mail.
  */
-function endUnheard(world: World, player: Player): void {
-  if (!isUnheard(player)) return;
+function finishUnreported(world: World, player: Player): void {
+  if (!isEndUnreported(player)) return;
   const battle = battles(player).last!;
   const { result, rewards } = end(world, player, battle, endWave(battle));
   if (result === FinishResult.CLEARED) sendMail(world, player, { ...VICTORY, rewards });
@@ -132,9 +132,9 @@ const toAwards = (items: Item[]) => items.map(({ id, cnt }) => new pb.ItemInfo({
 export default feature({
   start(world) {
     world.onArrival((player) => {
-      if (!isUnheard(player)) return;
+      if (!isEndUnreported(player)) return;
       // In a timer of its own, so that an error in it does not keep the player from entering.
-      world.clock.after(0, () => endUnheard(world, player), `last battle of ${player.uid}`);
+      world.clock.after(0, () => finishUnreported(world, player), `last battle of ${player.uid}`);
     });
   },
   handlers: {

@@ -29,7 +29,7 @@ const NO_ROOM = 1205004;
 const TREE_LEVEL = 1600;
 const TREE_GUIDE = 14;
 /** Tree level of advanced players in tests. */
-const GROWN = 20;
+const ADVANCED_LEVEL = 20;
 
 const tree = playerData('spiritTree', () => ({ level: 1 }));
 /**
@@ -57,14 +57,14 @@ const periodOf = (player: Player) => crystalPeriod(treeLevelOf(player), row('glo
 
 const emptySlots = (mask: number) => SLOTS.filter((slot) => !hasCrystal(mask, slot));
 
-function expectNext(world: World, player: Player, nextAt: number): void {
+function setNextCrystal(world: World, player: Player, nextAt: number): void {
   if (nextAt === crystals(player).nextAt) return;
   crystals(player).nextAt = nextAt;
-  tellOfNext(world, player);
+  scheduleRedPoint(world, player);
 }
 
 /** Sets a timer that updates the red point when the next crystal is ready. */
-function tellOfNext(world: World, player: Player): void {
+function scheduleRedPoint(world: World, player: Player): void {
   const wait = crystals(player).nextAt - world.clock.now;
   const tell = () => pushRedPoint(world, player, CRYSTAL_POINT);
   if (wait > 0) world.clock.after(wait, tell, `crystal of ${player.uid}`);
@@ -80,7 +80,7 @@ function grow(world: World, player: Player) {
     kept.mask |= 1 << slot;
     nextAt += periodOf(player);
   }
-  expectNext(world, player, isFull(kept.mask) ? 0 : nextAt);
+  setNextCrystal(world, player, isFull(kept.mask) ? 0 : nextAt);
   return { crystalpos: kept.mask, excesstime: Math.max(0, Math.ceil(kept.nextAt - now)) };
 }
 
@@ -145,15 +145,15 @@ export default feature({
       takeWithEnergy(world, player, toItems(next.item), next.energy);
       grow(world, player);
       tree(player).level = next.level;
-      expectNext(world, player, Math.min(crystals(player).nextAt, world.clock.now + periodOf(player)));
+      setNextCrystal(world, player, Math.min(crystals(player).nextAt, world.clock.now + periodOf(player)));
       world.emitAction(player, 'raise tree');
       return { level: next.level };
     },
   },
   advanced(_world, player) {
-    tree(player).level = GROWN;
+    tree(player).level = ADVANCED_LEVEL;
   },
   start(world) {
-    for (const player of world.players.values()) tellOfNext(world, player);
+    for (const player of world.players.values()) scheduleRedPoint(world, player);
   },
 });

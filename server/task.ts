@@ -92,18 +92,18 @@ const COUNTED: Record<number, Counted> = {
 };
 
 /** Actions that count for tasks, each with whether any condition checks its target. */
-const TARGETED = new Map<ActionKind, boolean>();
+const COUNTED_ACTIONS = new Map<ActionKind, boolean>();
 for (const { action, matches } of Object.values(COUNTED))
-  TARGETED.set(action, TARGETED.get(action) || matches !== undefined);
+  COUNTED_ACTIONS.set(action, COUNTED_ACTIONS.get(action) || matches !== undefined);
 
 /**
  * Counts a player action. Targets are counted separately only if a condition checks them, because a count for each
  * friend or family would make the saved data grow without limit.
  */
 function countAction({ player, kind, target, count }: PlayerAction): void {
-  if (!TARGETED.has(kind)) return;
+  if (!COUNTED_ACTIONS.has(kind)) return;
   const { counts } = actionCounts(player);
-  const counted = TARGETED.get(kind) ? target : 0;
+  const counted = COUNTED_ACTIONS.get(kind) ? target : 0;
   counts[kind] ??= {};
   counts[kind][counted] = (counts[kind][counted] ?? 0) + count;
 }
@@ -177,7 +177,7 @@ function progress(world: World, player: Player, { v1, v2 }: Triple): number {
 }
 
 /** Whether only actions after the task appeared count for it. */
-function countsAnew({ type, task_condition }: Pick<TaskRow, 'type' | 'task_condition'>): boolean {
+function countsOnlyNew({ type, task_condition }: Pick<TaskRow, 'type' | 'task_condition'>): boolean {
   const counted = COUNTED[task_condition.v1];
   return counted !== undefined && type !== CHALLENGE && (!counted.ever || type === DAILY);
 }
@@ -207,7 +207,7 @@ function refresh(world: World, player: Player): void {
     if (!(type === CHALLENGE ? challenge.hasCome(id) : canBegin(player, task))) continue;
     const state = task.must_accept ? NEW : ACCEPTED;
     if (type === MAIN && state === ACCEPTED) kept.justAccepted = id;
-    kept.open[id] = { state, base: countsAnew(task) ? progress(world, player, task_condition) : 0 };
+    kept.open[id] = { state, base: countsOnlyNew(task) ? progress(world, player, task_condition) : 0 };
   }
   for (const task of openTasks(player)) {
     if (task.kept.state !== ACCEPTED) continue;
@@ -223,7 +223,7 @@ function refresh(world: World, player: Player): void {
 function stepOf(world: World, player: Player, task: OpenTask): number {
   const { kept, task_condition } = task;
   if (kept.state >= REACHED) return task_condition.v3;
-  const before = countsAnew(task) ? kept.base : 0;
+  const before = countsOnlyNew(task) ? kept.base : 0;
   const done = kept.step ?? progress(world, player, task_condition) - before;
   return Math.min(done, task_condition.v3);
 }
@@ -241,14 +241,14 @@ function visibleTasks(world: World, player: Player): pb.Task[] {
 }
 
 /** The task list that was last sent to each player, as JSON. An unchanged list is not sent again. */
-const told = new WeakMap<Player, string>();
+const lastSent = new WeakMap<Player, string>();
 
 export function tellTaskChanges(world: World, player: Player): void {
   const visible = visibleTasks(world, player);
   const text = JSON.stringify(visible);
-  if (told.get(player) === text) return;
-  told.set(player, text);
-  Transaction.onRollback(() => told.delete(player));
+  if (lastSent.get(player) === text) return;
+  lastSent.set(player, text);
+  Transaction.onRollback(() => lastSent.delete(player));
   const kept = tasks(player);
   const curAcceptTaskId = kept.justAccepted in kept.open ? kept.justAccepted : 0;
   kept.justAccepted = 0;
@@ -258,15 +258,15 @@ export function tellTaskChanges(world: World, player: Player): void {
   pushRedPoint(world, player, RED_POINT.CHALLENGE);
 }
 
-const waits = (world: World, player: Player, types: number[]) => {
+const hasReachedTask = (world: World, player: Player, types: number[]) => {
   refresh(world, player);
   return openTasks(player).some(({ type, kept }) => types.includes(type) && kept.state === REACHED);
 };
-redPoint(STORY_TASKS, (world, player) => waits(world, player, [MAIN, BRANCH]));
-redPoint(DAILY_TASKS, (world, player) => waits(world, player, [DAILY, ACTIVE]));
+redPoint(STORY_TASKS, (world, player) => hasReachedTask(world, player, [MAIN, BRANCH]));
+redPoint(DAILY_TASKS, (world, player) => hasReachedTask(world, player, [DAILY, ACTIVE]));
 redPoint(
   RED_POINT.CHALLENGE,
-  (world, player) => challengeOf(world, player).isRewarding && waits(world, player, [CHALLENGE]),
+  (world, player) => challengeOf(world, player).isRewarding && hasReachedTask(world, player, [CHALLENGE]),
 );
 
 export default feature({

@@ -9,7 +9,7 @@ import { give, itemBag, keep, take } from './item';
 type Blueprint = Row<'castHouse'>;
 
 /** Number of blueprints that advanced players in tests know. */
-const FIRST_LESSONS = 4;
+const ADVANCED_BLUEPRINTS = 4;
 
 const artisan = playerData('workShop', () => ({ learned: [] as number[] }));
 
@@ -27,7 +27,7 @@ function blueprintOf(id: number): Blueprint {
 /** The artisan house, where blueprints are learned and their decorations crafted. */
 export default feature({
   advanced(_world, player) {
-    artisan(player).learned = [...table('castHouse').keys()].slice(0, FIRST_LESSONS).map(Number);
+    artisan(player).learned = [...table('castHouse').keys()].slice(0, ADVANCED_BLUEPRINTS).map(Number);
   },
   handlers: {
     get_cast_info: (_world, player) => ({ castIds: [...artisan(player).learned] }),

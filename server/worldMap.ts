@@ -19,7 +19,7 @@ const ENOUGH_FOR_TODAY = 2;
 type Pickable = Row<'mapObject'>;
 
 /** State of the things that players can pick, by their id in `mapObject`. */
-const growing = worldData('pickables', () => ({
+const pickables = worldData('pickables', () => ({
   byId: {} as Record<number, { place: number; remain: number; backAt: number }>,
 }));
 
@@ -38,7 +38,7 @@ const pickablesOf = (mapId: number) =>
   [...table('mapObject').values()].filter((each) => each.mapId === mapId);
 
 function stateOf(world: World, { id, pos, reapCount, refresh }: Pickable) {
-  const { byId } = growing(world);
+  const { byId } = pickables(world);
   const known = byId[id];
   if (known && (known.remain > 0 || world.clock.left(known.backAt, refresh) > 0)) return known;
   const place = known ? Math.floor(Math.random() * pos.length) : 0;
@@ -54,14 +54,14 @@ export function pickItems(world: World, mapId: number): pb.PickItem[] {
   });
 }
 
-function tellAll(world: World, mapId: number): void {
+function notifyAll(world: World, mapId: number): void {
   const news = new pb.sc_notify_map_pick_item({ pickItms: pickItems(world, mapId) });
   world.pushTo(playersOn(world, mapKey(MAP_TYPE.WORLD, mapId)), news);
 }
 
 /** Sets a timer that notifies the players on the map when something has grown again. */
-function awaitGrowth(world: World, mapId: number, backAt: number): void {
-  world.clock.after(Math.max(0, backAt - world.clock.now), () => tellAll(world, mapId));
+function scheduleNotice(world: World, mapId: number, backAt: number): void {
+  world.clock.after(Math.max(0, backAt - world.clock.now), () => notifyAll(world, mapId));
 }
 
 function pickableHere(world: World, player: Player, posId: number): Pickable {
@@ -103,8 +103,8 @@ export default feature({
       state.remain -= 1;
       if (state.remain === 0) {
         state.backAt = world.clock.now + refresh;
-        awaitGrowth(world, mapId, state.backAt);
-        tellAll(world, mapId);
+        scheduleNotice(world, mapId, state.backAt);
+        notifyAll(world, mapId);
       }
       const items = give(world, player, toItems(reward));
       world.emitAction(player, 'gather', posId);
@@ -112,7 +112,7 @@ export default feature({
     },
   },
   start(world) {
-    for (const [id, { remain, backAt }] of Object.entries(growing(world).byId))
-      if (remain === 0) awaitGrowth(world, row('mapObject', id)!.mapId, backAt);
+    for (const [id, { remain, backAt }] of Object.entries(pickables(world).byId))
+      if (remain === 0) scheduleNotice(world, row('mapObject', id)!.mapId, backAt);
   },
 });

@@ -18,28 +18,28 @@ interface Walker {
   from?: Readonly<Visit>;
   /** Text to say at the next step. */
   words?: string;
-  alarm?: ReturnType<Clock['after']>;
+  timer?: ReturnType<Clock['after']>;
 }
 
-const AT_FIRST = 3;
-const MOST = 4;
+const FIRST_WALKERS = 3;
+const MOST_WALKERS = 4;
 /** Range of seconds until the next walker arrives. */
 const ARRIVALS = [20, 60] as const;
 const SIGHTS_EACH = [2, 5] as const;
 /** Distance at which a walker greets a player, in map pixels. */
-const NEAR = 330;
+const GREETING_DISTANCE = 330;
 /** Minimum seconds between two greetings of the same player. */
 const GREETING_PAUSE = 240;
 /** Seconds that a walker rests where another feature has moved it. */
-const BUSY = 15;
+const REST_AFTER_MOVE = 15;
 /** Seconds before a player who has just arrived is greeted. */
-const ARRIVING = 12;
+const GREETING_DELAY = 12;
 /** Minimum distance between the destinations of two walkers, so that their names do not overlap. */
-const ELBOW_ROOM = 170;
+const GOAL_DISTANCE = 170;
 /** Minimum distance from an arriving player at which walkers start, so that they do not block the view. */
-const AT_A_DISTANCE = 220;
+const START_DISTANCE = 220;
 /** Distance at which a walker stands beside the player it talks to. */
-const TALKING = { x: 115, y: 12 };
+const TALKING_OFFSET = { x: 115, y: 12 };
 
 const GREETINGS = [
   '你好呀，{}！今天也出来走走？',
@@ -69,26 +69,26 @@ export class Company {
   /** Call this when a player enters the map. If no walkers are there yet, it starts some. */
   welcome(player: Player, place: Place): void {
     const { world, map, random, greeted } = this;
-    const earliest = world.clock.now + ARRIVING - GREETING_PAUSE;
+    const earliest = world.clock.now + GREETING_DELAY - GREETING_PAUSE;
     greeted.set(player, { at: Math.max(greeted.get(player)?.at ?? 0, earliest) });
     if (this.nextArrival) return;
-    for (const resident of playersOn(world, map).filter(isSimulated).slice(0, MOST)) {
+    for (const resident of playersOn(world, map).filter(isSimulated).slice(0, MOST_WALKERS)) {
       const stroll = this.strollFrom(visitOf(world, resident)!, Number.POSITIVE_INFINITY);
-      this.walk(resident, { stroll, isResident: true });
+      this.scheduleStep(resident, { stroll, isResident: true });
     }
     const sights = this.grounds
       .sights()
-      .filter((sight) => distance(sight, place) > AT_A_DISTANCE)
+      .filter((sight) => distance(sight, place) > START_DISTANCE)
       .sort((a, b) => distance(a, place) - distance(b, place));
-    while (this.walkers.size < AT_FIRST && sights.length > 0) {
+    while (this.walkers.size < FIRST_WALKERS && sights.length > 0) {
       // The first walker starts at the nearest sight, so that the player sees it at once.
       const [sight] = sights.splice(
         this.walkers.size === 0 ? 0 : Math.floor(random.next() * sights.length),
         1,
       );
-      this.invite(sight, random.between(2, 12));
+      this.addWalker(sight, random.between(2, 12));
     }
-    this.awaitNext();
+    this.scheduleArrival();
   }
 
   /** Sends the walker nearest to the speaker over to answer. */
@@ -105,27 +105,27 @@ export class Company {
     return new Stroll(this.grounds.roads, this.random, { x: place.x, y: place.y }, sights, rest);
   }
 
-  private invite(place: Place, rest?: number): void {
+  private addWalker(place: Place, rest?: number): void {
     const { world, map, random } = this;
     const guest = this.grounds.guest(random);
     if (!guest) return;
     const stroll = this.strollFrom(place, Math.round(random.between(...SIGHTS_EACH)), rest);
     const from = visitOf(world, guest);
     comeTo(world, guest, map, place);
-    this.walk(guest, { stroll, from });
+    this.scheduleStep(guest, { stroll, from });
   }
 
-  private awaitNext(): void {
+  private scheduleArrival(): void {
     this.nextArrival = this.world.clock.after(this.random.between(...ARRIVALS), () => {
-      if (this.watchers().length === 0) return this.disperse();
-      if (this.walkers.size < MOST) this.invite(this.random.pick(this.grounds.roads.gates));
-      this.awaitNext();
+      if (this.watchers().length === 0) return this.endWalks();
+      if (this.walkers.size < MOST_WALKERS) this.addWalker(this.random.pick(this.grounds.roads.gates));
+      this.scheduleArrival();
     });
   }
 
-  private walk(player: Player, walker: Walker, pause = this.random.between(0.5, 3)): void {
+  private scheduleStep(player: Player, walker: Walker, pause = this.random.between(0.5, 3)): void {
     this.walkers.set(player, walker);
-    walker.alarm = this.world.clock.after(pause, () => this.step(player, walker));
+    walker.timer = this.world.clock.after(pause, () => this.step(player, walker));
   }
 
   private step(player: Player, walker: Walker): void {
@@ -133,7 +133,7 @@ export class Company {
     const { stroll } = walker;
     const watchers = this.watchers();
     if (watchers.length === 0) {
-      this.disperse();
+      this.endWalks();
       return;
     }
     const visit = visitOf(world, player);
@@ -144,7 +144,7 @@ export class Company {
     if (distance(visit, stroll.at) > 1) {
       // Another feature has moved this player, such as fruit picking.
       stroll.at = { x: visit.x, y: visit.y };
-      this.walk(player, walker, stroll.turnTo(stroll.at, BUSY));
+      this.scheduleStep(player, walker, stroll.turnTo(stroll.at, REST_AFTER_MOVE));
       return;
     }
     if (walker.words) {
@@ -154,8 +154,8 @@ export class Company {
     const before = stroll.at;
     const pause = stroll.next(() => this.freeSights());
     if (stroll.at !== before) moveTo(world, player, stroll.at);
-    if (stroll.isOver) this.seeOff(player, walker, pause);
-    else this.walk(player, walker, pause);
+    if (stroll.isOver) this.scheduleLeaving(player, walker, pause);
+    else this.scheduleStep(player, walker, pause);
   }
 
   private greet(player: Player, walker: Walker, watchers: readonly Player[]): boolean {
@@ -165,7 +165,7 @@ export class Company {
       const visit = visitOf(world, each)!;
       const last = greeted.get(each);
       return (
-        distance(visit, walker.stroll.at) < NEAR &&
+        distance(visit, walker.stroll.at) < GREETING_DISTANCE &&
         // Greet a player who stays in one place only once.
         visit !== last?.visit &&
         now - world.clock.past(last?.at ?? 0) > GREETING_PAUSE &&
@@ -184,16 +184,16 @@ export class Company {
   private approach(player: Player, walker: Walker, { x, y }: Place, words: string): void {
     const { world, random } = this;
     const { stroll } = walker;
-    world.clock.cancel(walker.alarm);
+    world.clock.cancel(walker.timer);
     walker.words = words;
-    const side = stroll.at.x < x ? -TALKING.x : TALKING.x;
-    const pause = stroll.turnTo({ x: x + side, y: y + TALKING.y }, random.between(6, 14));
+    const side = stroll.at.x < x ? -TALKING_OFFSET.x : TALKING_OFFSET.x;
+    const pause = stroll.turnTo({ x: x + side, y: y + TALKING_OFFSET.y }, random.between(6, 14));
     moveTo(world, player, stroll.at);
-    this.walk(player, walker, pause + random.between(1, 3));
+    this.scheduleStep(player, walker, pause + random.between(1, 3));
   }
 
-  private seeOff(player: Player, walker: Walker, pause: number): void {
-    walker.alarm = this.world.clock.after(pause, () => {
+  private scheduleLeaving(player: Player, walker: Walker, pause: number): void {
+    walker.timer = this.world.clock.after(pause, () => {
       this.walkers.delete(player);
       this.goBack(player, walker);
     });
@@ -205,12 +205,12 @@ export class Company {
   }
 
   /** Ends all walks. Called when no real player is left on the map. */
-  private disperse(): void {
+  private endWalks(): void {
     const { clock } = this.world;
     clock.cancel(this.nextArrival);
     this.nextArrival = undefined;
     for (const [player, walker] of this.walkers) {
-      clock.cancel(walker.alarm);
+      clock.cancel(walker.timer);
       this.goBack(player, walker);
     }
     this.walkers.clear();
@@ -218,7 +218,9 @@ export class Company {
 
   private freeSights(): Sight[] {
     const goals = [...this.walkers.values()].map(({ stroll }) => stroll.goal);
-    return this.grounds.sights().filter((sight) => goals.every((goal) => distance(goal, sight) > ELBOW_ROOM));
+    return this.grounds
+      .sights()
+      .filter((sight) => goals.every((goal) => distance(goal, sight) > GOAL_DISTANCE));
   }
 
   private watchers(): Player[] {

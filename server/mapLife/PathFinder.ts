@@ -7,7 +7,7 @@ export interface Place {
 }
 
 interface Crossing extends Place {
-  readonly ways: Crossing[];
+  readonly links: Crossing[];
 }
 
 /** Width of the shore around ponds, in map pixels. Figures do not walk on it. */
@@ -35,7 +35,7 @@ export class PathFinder {
   private readonly ponds: readonly Oval[];
   /** Upper edge of the ground that figures can walk on. */
   private readonly top: number;
-  private readonly reach = new Map<string, boolean>();
+  private readonly reachable = new Map<string, boolean>();
 
   constructor({ size: [width, height], horizon, areas, paths }: MapLayout) {
     this.ponds = areas.filter(({ code }) => groundOf(code) === WATER).flatMap(({ ovals }) => ovals);
@@ -48,11 +48,11 @@ export class PathFinder {
       for (const [x, ground] of path.filter(([, y]) => y > this.top)) {
         const isBelow = ground > height;
         const place = { x: Math.max(x, 0), y: isBelow ? ground + FEET / 2 : ground - FEET };
-        const crossing = known.get(`${x} ${ground}`) ?? { ...place, ways: [] };
+        const crossing = known.get(`${x} ${ground}`) ?? { ...place, links: [] };
         known.set(`${x} ${ground}`, crossing);
         if (isBelow || x < 0 || x > width) gates.add(crossing);
-        last?.ways.push(crossing);
-        if (last) crossing.ways.push(last);
+        last?.links.push(crossing);
+        if (last) crossing.links.push(last);
         last = crossing;
       }
     }
@@ -76,10 +76,10 @@ export class PathFinder {
    */
   canReach(place: Place): boolean {
     const key = `${place.x} ${place.y}`;
-    let known = this.reach.get(key);
+    let known = this.reachable.get(key);
     if (known === undefined) {
       known = this.nearestTo(place) !== undefined;
-      this.reach.set(key, known);
+      this.reachable.set(key, known);
     }
     return known;
   }
@@ -92,7 +92,7 @@ export class PathFinder {
     // Breadth-first search from the end. `next` maps each crossing to the one after it on the way.
     const next = new Map<Crossing, Crossing | undefined>([[end, undefined]]);
     for (const [crossing] of next)
-      for (const other of crossing.ways) if (!next.has(other)) next.set(other, crossing);
+      for (const other of crossing.links) if (!next.has(other)) next.set(other, crossing);
     const way: Place[] = [];
     for (let at: Crossing | undefined = start; at; at = next.get(at)) way.push(at);
     return [...way, to];

@@ -17,7 +17,7 @@ const SWAY = { x: 60, y: 26 };
  * The walk of one simulated player: from sight to sight, with short stops between them, and off the map at the end.
  */
 export class Stroll {
-  private way: Place[] = [];
+  private path: Place[] = [];
   /** Destination of the present walk, or the present place. */
   goal: Place;
   /** Seconds left to stay here. */
@@ -39,15 +39,15 @@ export class Stroll {
 
   /** Whether the walker has left the map. */
   get isOver(): boolean {
-    return this.isLeaving && this.way.length === 0;
+    return this.isLeaving && this.path.length === 0;
   }
 
   /** Takes the next step or pause, and returns the seconds that it takes. */
   next(open: () => readonly Sight[]): number {
     const { random } = this;
-    if (this.way.length === 0 && this.rest <= 0) this.choose(open());
-    const target = this.way.shift();
-    if (target) return this.go(this.way.length > 0 ? this.beside(target) : target);
+    if (this.path.length === 0 && this.rest <= 0) this.choose(open());
+    const target = this.path.shift();
+    if (target) return this.go(this.path.length > 0 ? this.beside(target) : target);
     const pause = random.between(2.5, 7);
     this.rest -= pause;
     if (random.next() < 0.3) this.go(this.beside(this.at));
@@ -57,7 +57,7 @@ export class Stroll {
   /** Interrupts the walk to go to `place`, and returns the seconds until arrival. */
   turnTo(place: Place, rest: number): number {
     this.isLeaving = false;
-    this.way = [];
+    this.path = [];
     this.rest = rest;
     this.goal = place;
     return this.roads.isClear(this.at, place) ? this.go(place) : 0;
@@ -73,7 +73,7 @@ export class Stroll {
     const near = random.next() < 0.75 ? others.slice(0, 4) : others;
     const goal = random.pick<Place & Partial<Sight>>(this.isLeaving ? roads.gates : near);
     this.goal = goal;
-    this.way = roads.way(at, goal);
+    this.path = roads.way(at, goal);
     this.rest = goal.stay ? random.between(...goal.stay) : 0;
   }
 
@@ -81,7 +81,7 @@ export class Stroll {
     const seconds = distance(this.at, to) / SPEED;
     this.at = to;
     // Sometimes the figure goes on without stopping first.
-    const isPassing = this.way.length > 0 && this.random.next() < 0.3;
+    const isPassing = this.path.length > 0 && this.random.next() < 0.3;
     return isPassing ? Math.max(0.2, seconds - 0.1) : seconds + BRAKING + this.random.between(0.4, 2.8);
   }
 

@@ -29,13 +29,13 @@ export interface Grounds {
   say(speaker: Player, words: string): void;
 }
 
-const LOOK = [5, 18] as const;
-const PICK = [9, 30] as const;
-const FRIENDS_SHARE = 0.4;
+const LOOK_SECONDS = [5, 18] as const;
+const PICK_SECONDS = [9, 30] as const;
+const NEIGHBOURS_SHARE = 0.4;
 
 /** Returns the two places to look at a thing from: to its left and right, slightly in front of it. */
-const besides = (x: number, foot: number, reach: number): Sight[] =>
-  [x - reach, x + reach].map((side) => ({ x: Math.round(side), y: foot + 15 - FEET, stay: LOOK }));
+const viewpoints = (x: number, foot: number, reach: number): Sight[] =>
+  [x - reach, x + reach].map((side) => ({ x: Math.round(side), y: foot + 15 - FEET, stay: LOOK_SECONDS }));
 
 /** Whether the simulated player is alone at home, or on no map at all, so that nobody sees it leave. */
 const isFree = (world: World, player: Player) =>
@@ -46,7 +46,7 @@ export function worldGrounds(world: World, mapId: number): Grounds {
   const roads = new PathFinder(layout);
   const canReach = (place: Place) => roads.canReach(place);
   const views = (layout.sights ?? [])
-    .flatMap(([, x, y, size]) => besides(x, y, size / 2 + 50))
+    .flatMap(([, x, y, size]) => viewpoints(x, y, size / 2 + 50))
     .filter(canReach);
   const canCome = (player: Player) => isFree(world, player) && levelOf(player) >= row('map', mapId)!.mapLevel;
   return {
@@ -54,12 +54,12 @@ export function worldGrounds(world: World, mapId: number): Grounds {
     sights() {
       const ripe = pickItems(world, mapId).filter(({ remain }) => remain > 0);
       // Offset from the item to the figure that picks it, the same as for real players.
-      const places = ripe.map(({ pos }) => ({ x: pos!.x - 30, y: pos!.y + 64, stay: PICK }));
+      const places = ripe.map(({ pos }) => ({ x: pos!.x - 30, y: pos!.y + 64, stay: PICK_SECONDS }));
       return [...views, ...places.filter(canReach)];
     },
     guest(random) {
       const neighbours = NEIGHBOURS.map(({ uid }) => world.player(uid)).filter(canCome);
-      if (neighbours.length > 0 && random.next() < FRIENDS_SHARE) return random.pick(neighbours);
+      if (neighbours.length > 0 && random.next() < NEIGHBOURS_SHARE) return random.pick(neighbours);
       return random.pick([...world.players.values()].filter((player) => isFolk(player) && canCome(player)));
     },
     say: (speaker, content) =>
@@ -80,7 +80,7 @@ export function familyGrounds(world: World, familyId: string): Grounds {
       const built = family();
       const places = (built ? standing(built) : []).flatMap(({ row, col }) => {
         const { x, y } = cellCentre(row, col);
-        return besides(x, y + 60, 130);
+        return viewpoints(x, y + 60, 130);
       });
       return places.filter((place) => roads.canReach(place));
     },

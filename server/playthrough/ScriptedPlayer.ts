@@ -52,7 +52,7 @@ export class ScriptedPlayer {
     readonly uid: number,
     readonly sex: number,
   ) {
-    client.onPush = (frame) => this.hear(frame);
+    client.onPush = (frame) => this.onNotice(frame);
   }
 
   get now(): number {
@@ -65,8 +65,8 @@ export class ScriptedPlayer {
 
   /** Loads the content of the bag. Notices keep it up to date afterwards. */
   async arrive(): Promise<void> {
-    this.note(await this.ask('get_all_item'));
-    this.note(await this.ask('get_all_mts'));
+    this.updateBag(await this.ask('get_all_item'));
+    this.updateBag(await this.ask('get_all_mts'));
   }
 
   /** Sends a request. Throws if it is refused. */
@@ -98,11 +98,11 @@ export class ScriptedPlayer {
     return kind === BY_LEVEL ? this.level >= needed : this.passedStages.has(needed);
   }
 
-  private hear(frame: Frame): void {
-    if (['item_change_notify', 'mts_change_notify'].includes(frame.head.cmd)) this.note(decoded(frame));
+  private onNotice(frame: Frame): void {
+    if (['item_change_notify', 'mts_change_notify'].includes(frame.head.cmd)) this.updateBag(decoded(frame));
   }
 
-  private note({ items = [], mts = [] }: { items?: pb.ItemInfo[]; mts?: pb.Mts[] }): void {
+  private updateBag({ items = [], mts = [] }: { items?: pb.ItemInfo[]; mts?: pb.Mts[] }): void {
     for (const { itemId, itemCnt } of items) this.bag.set(itemId, itemCnt);
     for (const { mtsId, mtsCnt } of mts) this.bag.set(mtsId, mtsCnt);
   }

@@ -13,7 +13,7 @@ import { tendTree } from './tree';
 import { Wishes } from './Wishes';
 
 /** Hours of the day at which the player visits the game. */
-const VISITS = [8, 13, 18, 22];
+const VISIT_HOURS = [8, 13, 18, 22];
 /** Seconds between two rounds of chores. A visit goes on as long as each round reaches a milestone. */
 const PAUSE = 360;
 
@@ -80,13 +80,13 @@ export interface Day {
   waitingFor: string[];
 }
 
-const aheadOf = (me: ScriptedPlayer) =>
+const milestonesLeft = (me: ScriptedPlayer) =>
   MILESTONES.filter(({ isDone }) => !isDone(me)).map(({ name }) => name);
 
 async function visit(me: ScriptedPlayer): Promise<void> {
-  const before = aheadOf(me).length;
+  const before = milestonesLeft(me).length;
   for (const chore of CHORES) await chore(me);
-  if (aheadOf(me).length === before) return;
+  if (milestonesLeft(me).length === before) return;
   me.wait(PAUSE);
   await visit(me);
 }
@@ -103,13 +103,13 @@ export async function walkTheRoad(
   mostDays: number,
 ): Promise<{ days: Day[]; ahead: string[] }> {
   const days: Day[] = [];
-  while (aheadOf(me).length > 0 && days.length < mostDays) {
-    const before = aheadOf(me);
-    for (const hour of VISITS) {
+  while (milestonesLeft(me).length > 0 && days.length < mostDays) {
+    const before = milestonesLeft(me);
+    for (const hour of VISIT_HOURS) {
       waitUntilHour(me, hour);
       await visit(me);
     }
-    const after = aheadOf(me);
+    const after = milestonesLeft(me);
     days.push({
       level: me.level,
       power: await teamPower(me),
@@ -117,5 +117,5 @@ export async function walkTheRoad(
       waitingFor: (await errandsOf(me)).filter(isOnTheRoad).map(({ task_target }) => task_target),
     });
   }
-  return { days, ahead: aheadOf(me) };
+  return { days, ahead: milestonesLeft(me) };
 }

@@ -12,7 +12,7 @@ import { FEATURE, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 type StageRow = Row<'stageBase'>;
 
 /** Share of a stage's recommended power that the team needs before the player tries the stage. */
-const COURAGE = 0.75;
+const LEAST_POWER = 0.75;
 
 const chapterOf = ({ chapter }: Stage) => row('chapterBase', chapter);
 const stagesOf = (activity: number) =>
@@ -50,11 +50,11 @@ async function pass(me: ScriptedPlayer, stage: StageRow, kind: number): Promise<
   if (stage.type === STAGE_TYPE.PLOT)
     return Boolean(await me.attempt('adventure_pass_story_stage', { stageId: stage.id }));
   if (stage.miniGameId) return playGame(me, stage);
-  return (await teamPower(me)) >= stage.combat * COURAGE && fight(me, kind, stage.id);
+  return (await teamPower(me)) >= stage.combat * LEAST_POWER && fight(me, kind, stage.id);
 }
 
 /** Plays the stages in order, until one is too hard, too expensive or still locked. */
-async function advance(me: ScriptedPlayer, stages: readonly StageRow[], kind: number): Promise<void> {
+async function playStages(me: ScriptedPlayer, stages: readonly StageRow[], kind: number): Promise<void> {
   for (const stage of stages.filter(({ id }) => !me.passedStages.has(id))) {
     if (!(await pass(me, stage, kind))) return;
     me.passedStages.add(stage.id);
@@ -73,7 +73,7 @@ async function sweep(me: ScriptedPlayer, stages: readonly StageRow[], pool?: num
 }
 
 export async function followStory(me: ScriptedPlayer): Promise<void> {
-  if (me.mayUse(FEATURE.STORY)) await advance(me, mainStages, BATTLE_KIND.STORY);
+  if (me.mayUse(FEATURE.STORY)) await playStages(me, mainStages, BATTLE_KIND.STORY);
 }
 
 /** Of today's trials, plays the one whose rewards the most roles need for their next star. */
@@ -85,7 +85,7 @@ async function takeTrial(me: ScriptedPlayer): Promise<void> {
     .filter((stage) => isOpenAt(chapterOf(stage)!, me.now))
     .sort((a, b) => lack(b) - lack(a));
   const stages = trials.filter(({ chapter }) => chapter === best.chapter);
-  await advance(me, stages, BATTLE_KIND.TRIAL);
+  await playStages(me, stages, BATTLE_KIND.TRIAL);
   await sweep(me, stages, CHALLENGES.TRIALS);
 }
 
@@ -99,7 +99,7 @@ export async function practise(me: ScriptedPlayer): Promise<void> {
   if (me.mayUse(FEATURE.VAULT)) await raidVault(me);
   if (me.mayUse(FEATURE.TRIALS)) await takeTrial(me);
   if (me.mayUse(FEATURE.CHRONICLES)) {
-    await advance(me, chronicles, BATTLE_KIND.CHRONICLE);
+    await playStages(me, chronicles, BATTLE_KIND.CHRONICLE);
     await sweep(me, chronicles, CHALLENGES.CHRONICLES);
   }
   await sweep(me, mainStages);

@@ -3,18 +3,18 @@ import type { Holder, Path, Write } from '../core/Transaction';
 import type { SavedWorld, World } from '../core/World';
 
 /** Fields whose numbers may be negative or fractions, because they are not counts. */
-const UNCOUNTED = new Set(['clientData', 'x', 'y', 'row', 'col']);
+const NOT_COUNTS = new Set(['clientData', 'x', 'y', 'row', 'col']);
 
 /** Lists the values that JSON cannot store, and the numbers that are not valid counts. */
-function flaws(value: unknown, path: Path): string[] {
+function findFaults(value: unknown, path: Path): string[] {
   const flaw = () => [`${path.join('.')} is ${String(value)}`];
   if (typeof value === 'number') {
     const isCount = Number.isSafeInteger(value) && value >= 0;
-    return isCount || (Number.isFinite(value) && path.some((name) => UNCOUNTED.has(name))) ? [] : flaw();
+    return isCount || (Number.isFinite(value) && path.some((name) => NOT_COUNTS.has(name))) ? [] : flaw();
   }
   if (typeof value !== 'object' || value === null) return [];
   if (![Object.prototype, Array.prototype, null].includes(Object.getPrototypeOf(value))) return flaw();
-  return Object.entries(value).flatMap(([name, each]) => flaws(each, [...path, name]));
+  return Object.entries(value).flatMap(([name, each]) => findFaults(each, [...path, name]));
 }
 
 /** Replaces the store on disk in tests, and finds faults in the saved world. */
@@ -50,7 +50,7 @@ export class Disk {
     const paths = this.written.splice(0);
     const saved = paths.length > 0 && world.toSave();
     return paths.flatMap((path) =>
-      flaws(
+      findFaults(
         path.reduce((holder: any, name) => holder?.[name], saved),
         path,
       ),

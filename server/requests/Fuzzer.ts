@@ -22,7 +22,7 @@ interface Tools {
 const MOST_TRIES = 12;
 const MOST_VARIANTS = 5;
 /** Requests that may give something each time they are repeated, such as the next product. */
-const SERIES: readonly Name[] = [
+const REPEATABLE: readonly Name[] = [
   'get_badge_collections_reward',
   'get_achievement_collections_reward',
   'get_some_build_product',
@@ -78,7 +78,7 @@ export class Fuzzer {
 
   private async accepts(uid: number, name: Name, fields: object): Promise<boolean> {
     if (!(await this.ask(uid, name, fields))) return false;
-    if (this.wasGift && !SERIES.includes(name) && (await this.ask(uid, name, fields)) && this.wasGift)
+    if (this.wasGift && !REPEATABLE.includes(name) && (await this.ask(uid, name, fields)) && this.wasGift)
       throw new Error(`${name} ${JSON.stringify(fields)} gave something twice`);
     return true;
   }
@@ -99,12 +99,12 @@ export class Fuzzer {
     const faults = [...errors, ...disk.newFlaws(this.server.world)];
     if (!isAccepted && disk.writes > writes) faults.push('the request was refused but has stored changes');
     if (faults.length > 0) throw new Error(`${name} ${JSON.stringify(fields)}\n${faults.join('\n')}`);
-    if (isAccepted) this.read(name, decoded(reply));
+    if (isAccepted) this.checkReply(name, decoded(reply));
     return isAccepted;
   }
 
   /** Checks that the reply lists exactly the items that the player got. */
-  private read(name: Name, reply: object): void {
+  private checkReply(name: Name, reply: object): void {
     this.tools.generator.learn(reply);
     const told = itemsIn(reply);
     const sum = (items: Item[], of: number) =>

@@ -30,7 +30,7 @@ function befriend({ world, player, friend, kept, did }: Situation): void {
 }
 
 /** Puts the player into the friend's garden. None of the daily actions there is used up. */
-function visit(given: Situation): void {
+function visitFriend(given: Situation): void {
   befriend(given);
   comeTo(given.world, given.player, homeKey(given.friend), null);
   given.kept('visits').done = [];
@@ -75,15 +75,15 @@ export const company: Occasions = {
   },
   get_home_friend_info: ({ friend }) => ({ homeId: friend.uid }),
   friend_home_like(given) {
-    visit(given);
+    visitFriend(given);
     return { homeId: given.friend.uid };
   },
   reduce_friend_product_time(given) {
-    visit(given);
+    visitFriend(given);
     return { homeId: given.friend.uid, getTime: growingIn(given.world, given.friend).getTime };
   },
   visit_friend_home_get_star(given) {
-    visit(given);
+    visitFriend(given);
     return { homeId: given.friend.uid, getTime: readyIn(given.world, given.friend).getTime };
   },
   chat_component_opt({ world, player, has, kept }) {

@@ -20,7 +20,7 @@ const LEVEL_BADGES = 2;
 export const toolFor = (use: number) => tableRows('itemBag').find(({ event }) => event === use)!.itemId;
 
 /** Resets the daily sign-in, so that the player can sign in today. */
-function yesterdaySigned({ kept, did }: Situation): void {
+function resetSignIn({ kept, did }: Situation): void {
   did('get_sign_in_reward_status');
   update(kept('signIn'), { lastDay: 0, count: 0, milestones: [] });
 }
@@ -28,7 +28,7 @@ function yesterdaySigned({ kept, did }: Situation): void {
 /** Preparations for requests that claim rewards, buy, make clothes or use items. */
 export const rewards: Occasions = {
   user_sign_in(given) {
-    yesterdaySigned(given);
+    resetSignIn(given);
     return {};
   },
   user_add_sign({ has, after }) {
@@ -37,7 +37,7 @@ export const rewards: Occasions = {
     return {};
   },
   get_user_days_sign_reward(given) {
-    yesterdaySigned(given);
+    resetSignIn(given);
     given.kept('signIn').count = SPECIAL_DAY[0];
     return { days: SPECIAL_DAY[0] };
   },

@@ -66,7 +66,7 @@ export const resultsOf = (course: Course): pb.attack_result[] =>
  * Simulates the wave again with new orders, and returns its actions from index `from` on. Throws without changing
  * anything if an order is impossible. Orders after the end of the wave are dropped.
  */
-function rewind(course: Course, from: number, { casts, autos }: Orders): pb.attack_result[] {
+function replay(course: Course, from: number, { casts, autos }: Orders): pb.attack_result[] {
   const { actions } = fight(course, { casts, autos });
   const isInTime = ({ at }: { at: number }) => at < actions.length;
   course.orders = { casts: casts.filter(isInTime), autos: autos.filter(isInTime) };
@@ -92,7 +92,7 @@ export function pray(course: Course, skillId: number, before: Moment): pb.attack
   if (from === undefined) throw new GameError(OUT_OF_STEP);
   let at = from;
   while (casts.some((cast) => cast.at === at)) at += 1;
-  return rewind(course, from, { autos, casts: [...casts.filter((cast) => cast.at < at), { at, skillId }] });
+  return replay(course, from, { autos, casts: [...casts.filter((cast) => cast.at < at), { at, skillId }] });
 }
 
 /**
@@ -105,7 +105,7 @@ export function switchAuto(course: Course, isOn: boolean, after: Moment & { team
     const { casts, autos } = course.orders;
     const turns = after.team < 0 ? 0 : turnAt(fight(course).actions, after.team, after).at(-1)! + 1;
     const at = turns + after.showMagic;
-    results = rewind(course, at, { casts, autos: [...autos.filter((auto) => auto.at < at), { at, isOn }] });
+    results = replay(course, at, { casts, autos: [...autos.filter((auto) => auto.at < at), { at, isOn }] });
   }
   course.isAuto = isOn;
   return results;

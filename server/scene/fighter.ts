@@ -35,7 +35,7 @@ export interface Fighter {
 
 type Identity = Pick<Fighter, 'team' | 'position' | 'id' | 'element' | 'skills'>;
 
-function rested(identity: Identity, worthOf: (attribute: number) => number): Fighter {
+function newFighter(identity: Identity, worthOf: (attribute: number) => number): Fighter {
   const attributes = Object.fromEntries(ATTRIBUTES.map((attribute) => [attribute, worthOf(attribute)]));
   const anger = combatRules().angerOrig;
   return { ...identity, attributes, hp: attributes[HP], shield: 0, anger, buffs: [], dealt: 0 };
@@ -47,7 +47,7 @@ export function roleFighter(role: Training, level: number, position: number): Fi
   const { id, star, blessLvl, attrs, achvAttrs, curPray, allPray } = role;
   const { Identity: element, skillId: skills } = row('godprayBase', curPray) ?? row('characterId', id)!;
   const ofForms = allPray.flatMap((form) => row('godprayBase', form)?.skinBuff ?? []);
-  return rested({ team: OWN, position, id, element, skills }, (attribute) => {
+  return newFighter({ team: OWN, position, id, element, skills }, (attribute) => {
     const base = levelBase(row('characterId', id)!, attribute, level);
     const stars = starBonus(row('characterStar', id)!, attribute, star, base);
     const gained = [...attrs, ...achvAttrs].filter(({ attr }) => attr === attribute);
@@ -65,7 +65,7 @@ export function roleFighter(role: Training, level: number, position: number): Fi
 export function monsterFighter(id: number, position: number, level: number): Fighter {
   const monster = monsterRow(id);
   const identity = { team: ENEMY, position, id, element: monster.Identity, skills: monster.skillId };
-  return rested(identity, (attribute) => levelBase(monster, attribute, level || monster.monsterLv));
+  return newFighter(identity, (attribute) => levelBase(monster, attribute, level || monster.monsterLv));
 }
 
 export const isAlive = ({ hp }: Fighter): boolean => hp > 0;

@@ -43,7 +43,7 @@ function targetsOf(user: Fighter, { targetType, rangeType }: SkillRow, fighters:
  * Compares two ratings: 0 if they are equal, up to 1 if the user's is higher, down to -1 if the target's is. Only
  * their ratio counts, so it works the same at all levels.
  */
-function edge(user: Fighter, rating: number, target: Fighter, against: number): number {
+function compareRatings(user: Fighter, rating: number, target: Fighter, against: number): number {
   const [own, other] = [attributeOf(user, rating), attributeOf(target, against)];
   return (own - other) / (own + other);
 }
@@ -72,8 +72,8 @@ function strike(dice: Dice, user: Fighter, skill: SkillRow, target: Fighter) {
   const { hitCorrect, minHitRate, critCorrect, maxCritRate, critValue } = combatRules();
   const { hitTimes } = skill;
   if (breakBarrier(target)) return { type: EffectType.MISS, dodCnt: hitTimes };
-  const hitRate = Math.max(minHitRate, hitCorrect + HIT_SWING * edge(user, HIT, target, DODGE));
-  const critEdge = Math.max(0, edge(user, CRIT, target, CRIT_RESIST) + CRIT_HEAD_START);
+  const hitRate = Math.max(minHitRate, hitCorrect + HIT_SWING * compareRatings(user, HIT, target, DODGE));
+  const critEdge = Math.max(0, compareRatings(user, CRIT, target, CRIT_RESIST) + CRIT_HEAD_START);
   const critRate = Math.min(maxCritRate, critCorrect + CRIT_SWING * critEdge);
   let [dodCnt, critCnt] = [0, 0];
   for (let hit = 0; hit < hitTimes; hit++) {

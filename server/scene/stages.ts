@@ -10,24 +10,24 @@ import { type Dice, happens } from './dice';
 import { type BattleKind, oppositionOf } from './kinds';
 
 /** Kind of battle and daily limit of a stage, by the `activity` of its chapter. */
-const FAMILIES: Record<number, { kind: number; pool?: number }> = {
+const BATTLES: Record<number, { kind: number; pool?: number }> = {
   0: { kind: BATTLE_KIND.STORY },
   1: { kind: BATTLE_KIND.TRIAL, pool: CHALLENGES.TRIALS },
   2: { kind: BATTLE_KIND.CHRONICLE, pool: CHALLENGES.CHRONICLES },
 };
 
-const familyOf = ({ chapter }: { chapter: number }) => FAMILIES[row('chapterBase', chapter)?.activity ?? -1];
+const battleOf = ({ chapter }: { chapter: number }) => BATTLES[row('chapterBase', chapter)?.activity ?? -1];
 
 export function openStage(world: World, player: Player, stageId: number) {
   const stage = reachedStage(player, stageId);
   if (oppositionOf(stage).waves.length === 0) throw new GameError(REFUSED.NOT_THIS_STAGE);
   checkChapter(world, player, stage.chapter);
-  return { stage, ...familyOf(stage) };
+  return { stage, ...battleOf(stage) };
 }
 
 export function winRun(world: World, player: Player, stageId: number, dice: Dice): Item[] {
   const stage = row('stageBase', stageId)!;
-  countWin(world, player, familyOf(stage)?.pool);
+  countWin(world, player, battleOf(stage)?.pool);
   passStage(world, player, stageId);
   const { stageReward, stageRewardMale } = stage;
   const rewards = bySex(player, stageReward, stageRewardMale);
