@@ -10,7 +10,7 @@ const YEAR = 365 * 86400 * 1000;
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] }));
 afterEach(() => void vi.useRealTimers());
 
-test('what comes round goes on when the clock of the machine is put back', () => {
+test("repeated timers go on when the machine's clock is set back", () => {
   const rightTime = Date.now();
   vi.setSystemTime(rightTime + YEAR);
   const { clock } = new World();
@@ -23,7 +23,7 @@ test('what comes round goes on when the clock of the machine is put back', () =>
   clock.stop();
 });
 
-test('of what is set on one subject only the last rings, also when a change that sets it anew fails', () => {
+test('a timer replaces the earlier one with its subject, unless the transaction that sets it fails', () => {
   const world = new World();
   const rung: string[] = [];
   const set = (seconds: number, name: string) =>
@@ -40,7 +40,7 @@ test('of what is set on one subject only the last rings, also when a change that
   world.clock.stop();
 });
 
-test('nobody waits for a time that came only while the clock went wrong, or loses something by it', async () => {
+test("after the machine's clock was a year ahead, no player has to wait longer or has lost data", async () => {
   const rightTime = Date.now();
   vi.setSystemTime(rightTime + YEAR);
   const server = await GameServer.start({ control: true });

@@ -3,8 +3,8 @@ import { PassThrough } from 'node:stream';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { FairReader } from './FairReader';
 
-test('beside a crowd that says much, and another that comes again and again, others are soon heard', async () => {
-  // On a busy machine any piece may take long.
+test('a client is read soon beside others that send much or reconnect all the time', async () => {
+  // The time is simulated, since on a busy machine a single read can take long.
   let time = 0;
   const clock = vi.spyOn(performance, 'now').mockImplementation(() => time);
   onTestFinished(() => clock.mockRestore());
@@ -34,7 +34,7 @@ test('beside a crowd that says much, and another that comes again and again, oth
   expect(heard.slice(0, 500).filter((name) => name === 'player').length).toBeGreaterThan(10);
 });
 
-test('a player who says much at once is heard to the end beside a crowd that says little without end', async () => {
+test("a player's large message is read completely while a crowd keeps sending small ones", async () => {
   const reader = new FairReader();
   const heard: string[] = [];
   for (let count = 0; count < 100; count++) {
@@ -56,7 +56,7 @@ test('a player who says much at once is heard to the end beside a crowd that say
   expect(heard.slice(0, 500).filter((name) => name === 'player').length).toBe(30);
 });
 
-test('whoever is cut off is heard no more', async () => {
+test('nothing more is read from a closed connection', async () => {
   const reader = new FairReader();
   const stream = new PassThrough({ highWaterMark: 100_000 });
   reader.add(stream);

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { FairScheduler, type RequestQueue } from './FairScheduler';
 import { RateLimit } from './RateLimit';
 
-/** On a busy machine any piece may take long. Here it takes what it says. */
+/** Simulates the time, since on a busy machine any request can take long. Returns a function that lets time pass. */
 function mockTime(): (ms: number) => void {
   let time = 0;
   const clock = vi.spyOn(performance, 'now').mockImplementation(() => time);
@@ -12,7 +12,7 @@ function mockTime(): (ms: number) => void {
   };
 }
 
-test('whoever asks for little waits for one piece of each client, whether they ask on, come anew or have waited', async () => {
+test('a player with few requests waits for at most one request of each busy client', async () => {
   const pass = mockTime();
   const scheduler = new FairScheduler();
   const done: string[] = [];
@@ -32,14 +32,14 @@ test('whoever asks for little waits for one piece of each client, whether they a
   expect(done.filter((name) => name === 'much').length).toBeLessThan(10);
   await Promise.all(pieces);
 
-  // Those who want to enter share their turns, but greedy players do not keep them out.
+  // Clients that want to enter share their turns, but players with many requests do not block them.
   const more = idle.flatMap((queue) => Array.from({ length: 10 }, () => ask('more', queue)));
   await Promise.all(strangers.map((queue) => ask('entry', queue)));
   expect(done.filter((name) => name === 'more').length).toBeLessThan(15);
   await Promise.all(more);
 });
 
-test('whoever asks for little, or was held up once, does not wait until all others have had as much', async () => {
+test('one slow request does not put a player behind all others', async () => {
   const pass = mockTime();
   const scheduler = new FairScheduler();
   const player = scheduler.ofPlayer(1);
@@ -58,7 +58,7 @@ test('whoever asks for little, or was held up once, does not wait until all othe
   scheduler.stop();
 });
 
-test('whoever plays waits for no crowd that comes in', async () => {
+test('players do not wait for a crowd that is entering', async () => {
   const pass = mockTime();
   const scheduler = new FairScheduler();
   const player = scheduler.ofPlayer(1);
@@ -77,7 +77,7 @@ test('whoever plays waits for no crowd that comes in', async () => {
   scheduler.stop();
 });
 
-test('a crowd that enters again and again keeps no newcomer waiting', async () => {
+test('clients that keep reconnecting do not block a newcomer', async () => {
   const pass = mockTime();
   const scheduler = new FairScheduler();
   const enter = (player: RequestQueue) => scheduler.letIn(scheduler.newForStranger(), player);
@@ -102,7 +102,7 @@ test('a crowd that enters again and again keeps no newcomer waiting', async () =
   scheduler.stop();
 });
 
-test('the last thing comes behind all else, and but once for whoever comes and goes again and again', async () => {
+test('the final work of a queue runs after all requests, and only once after several reconnects', async () => {
   const scheduler = new FairScheduler();
   const player = scheduler.ofPlayer(1);
   const done: string[] = [];
@@ -115,9 +115,9 @@ test('the last thing comes behind all else, and but once for whoever comes and g
 
 test.each([
   ['a hundred actions with one notice each', 100, 1],
-  ['fifty with two notices each', 50, 2],
-  ['a garden of 700 decorations arranged anew, and three times again', 4, 1400],
-])('others hear at once of %s, and then no more than fifty notices a second', (_name, actions, notices) => {
+  ['fifty actions with two notices each', 50, 2],
+  ['four rearrangements of a garden with 700 decorations', 4, 1400],
+])('the rate limit allows %s at once, and then fifty notices a second', (_name, actions, notices) => {
   const rateLimit = new RateLimit();
   for (let action = 0; action < actions; action++) rateLimit.add(notices);
   expect(rateLimit.end).toBeLessThanOrEqual(performance.now());

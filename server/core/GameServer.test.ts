@@ -43,7 +43,7 @@ const UPGRADE =
   'GET /game HTTP/1.1\r\nHost: localhost\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n' +
   'Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: AAAAAAAAAAAAAAAAAAAAAA==\r\n\r\n';
 
-test('no request from outside ends the server for all', async () => {
+test('invalid requests do not stop the server', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'pages-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   writeFileSync(join(folder, 'index.html'), 'the garden');
@@ -60,13 +60,13 @@ test('no request from outside ends the server for all', async () => {
   await once(socket, 'close');
   const paths = ['//', '/%E0%A4%A', '/files/%E0%A4%A', '/files/../../package.json', '/../package.json'];
   expect(await Promise.all(paths.map(statusOf))).toEqual([404, 400, 400, 404, 404]);
-  // Each way to write a page's name would be kept.
+  // Other spellings of a path are not found. Otherwise each of them would be cached.
   const names = ['/index.html', '/?1', '//index.html', '/1/../index.html', '/./index.html'];
   expect(await Promise.all(names.map(statusOf))).toEqual([200, 200, 404, 404, 404]);
   const log = vi.spyOn(console, 'error');
   for (const body of ['a'.repeat(200_000), 'a&'.repeat(40_000)]) {
     const { status } = await fetch(`http://127.0.0.1:${port}/login/velmora`, { method: 'POST', body });
-    expect([status, log.mock.calls], 'strangers would fill the log').toEqual([400, []]);
+    expect([status, log.mock.calls], 'not logged, as anybody could fill the log').toEqual([400, []]);
   }
   log.mockRestore();
   await server.stop();
@@ -74,7 +74,7 @@ test('no request from outside ends the server for all', async () => {
 
 const question = (path: string) => `GET ${path} HTTP/1.1\r\nHost: localhost\r\n\r\n`;
 
-test('whoever asks on over HTTP before the answer has come is cut off', async () => {
+test('a client that sends HTTP requests before the response is disconnected', async () => {
   const pages = vi.fn();
   const socket = connect((await start({ pages })).server.port);
   socket.write(question('/').repeat(500));
@@ -82,7 +82,7 @@ test('whoever asks on over HTTP before the answer has come is cut off', async ()
   expect(pages).toHaveBeenCalledTimes(1);
 });
 
-test('what comes letter by letter over many lines makes no player wait', async () => {
+test('forms sent byte by byte over many connections do not make players wait', async () => {
   let letters = 0;
   const pages = vi.fn((request: IncomingMessage) => void request.on('data', () => letters++));
   const { server, enter } = await start({ pages });
@@ -98,13 +98,13 @@ test('what comes letter by letter over many lines makes no player wait', async (
 });
 
 test.each([
-  ['signs of life', UPGRADE, Buffer.from([0x8a, 0x80, 0, 0, 0, 0])],
+  ['pongs', UPGRADE, Buffer.from([0x8a, 0x80, 0, 0, 0, 0])],
   [
     'a form',
     'POST /login/velmora HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n',
     '1\r\na\r\n',
   ],
-])('who sends %s in thousands of pieces is cut off', async (_, head, piece) => {
+])('a client that sends %s in thousands of small pieces is disconnected', async (_, head, piece) => {
   const line = connect((await start()).server.port).on('error', () => {});
   line.write(head);
   for (let count = 0; count < 5000; count++) line.write(piece);
@@ -112,7 +112,7 @@ test.each([
   await new Promise((closed) => line.on('close', closed));
 });
 
-test('whoever still has something to say after the answer is cut off', async () => {
+test('a client that keeps sending after the response is disconnected', async () => {
   const line = connect((await start()).server.port).on('error', () => {});
   line.write('POST /nowhere HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1000000\r\n\r\n');
   line.resume();
@@ -123,7 +123,7 @@ test('whoever still has something to say after the answer is cut off', async () 
   expect(performance.now() - since).toBeLessThan(5000);
 });
 
-test('what is sent along and read by nobody fills no memory until the answer comes', async () => {
+test('a request body that nobody reads does not stay in memory until the response', async () => {
   const pages = vi.fn((_request: IncomingMessage) => {});
   const socket = connect((await start({ pages })).server.port);
   const size = 1_000_000;
@@ -133,7 +133,7 @@ test('what is sent along and read by nobody fills no memory until the answer com
   socket.destroy();
 });
 
-test('nothing is painted for somebody who has left', async () => {
+test('no pictures are painted for clients that have disconnected', async () => {
   const painter = vi.fn(() => setTimeout(50, null));
   const { port } = (await start({ painter })).server;
   const sockets = Array.from({ length: 40 }, () => connect(port));
@@ -146,13 +146,13 @@ test('nothing is painted for somebody who has left', async () => {
 });
 
 test.each<[string, Uint8Array]>([
-  ['a head nested without end', frameWithHead(`{"cmd":"x","seq":${'['.repeat(20000)}${']'.repeat(20000)}}`)],
-  ['a head without end', frameWithHead(`{"cmd":"sync_user_online","more":[${'[],'.repeat(20000)}0]}`)],
+  ['a deeply nested head', frameWithHead(`{"cmd":"x","seq":${'['.repeat(20000)}${']'.repeat(20000)}}`)],
+  ['a very long head', frameWithHead(`{"cmd":"sync_user_online","more":[${'[],'.repeat(20000)}0]}`)],
   ['half a frame', frame('sync_user_online').subarray(0, 12)],
-  ['no such message', frame('constructor')],
+  ['an unknown message', frame('constructor')],
   ['a broken body', frame('gateway_enter_server', [10, 200, 1])],
-  ['a flood of frames', Buffer.concat(Array(20).fill(frame('sync_user_online')))],
-])('who keeps sending %s is shut out, and others are served', async (_, bytes) => {
+  ['too many frames in one message', Buffer.concat(Array(20).fill(frame('sync_user_online')))],
+])('a client that keeps sending %s is disconnected, and others are served', async (_, bytes) => {
   const { server, enter } = await start();
   const { socket } = await TestClient.connect(server.port);
   for (let time = 0; time < 20; time++) socket.send(bytes);
@@ -160,17 +160,17 @@ test.each<[string, Uint8Array]>([
   await (await enter()).get('get_user_info');
 });
 
-test('whoever lets a message trickle in byte by byte is cut off long before it is there', async () => {
+test('a client that sends a message byte by byte is disconnected long before its end', async () => {
   const line = connect({ port: (await start()).server.port, noDelay: true }).on('error', () => {});
   line.write(UPGRADE);
   await once(line, 'data');
-  // The message is to have 90,000 bytes.
+  // The header of a message with 90,000 bytes.
   line.write(Buffer.from([0x82, 0xff, 0, 0, 0, 0, 0, 1, 0x5f, 0x90, 0, 0, 0, 0]));
   for (; !line.destroyed; await immediately()) line.write('0');
   expect(line.bytesWritten).toBeLessThan(30_000);
 });
 
-test('the lists and texts of a request, and what a client may keep here, have an end', async () => {
+test('there are limits on the lists and texts of a request, and on the data that a client can save', async () => {
   const client = await (await start()).enter();
   const ids = (length: number, first = 1) => Array.from({ length }, (_, index) => first + index);
   const lookUp = (length: number) => client.get('get_client_common_data', { ids: ids(length) });
@@ -197,7 +197,7 @@ test('the lists and texts of a request, and what a client may keep here, have an
   await expect(client.get('search_friend', { friendNick: '鱼'.repeat(5000) })).rejects.toThrow('too large');
 });
 
-test('what many are told shares a message, and stays ahead of what follows it', async () => {
+test('push messages are sent in batches, and before the replies that follow them', async () => {
   const { server, enter } = await start();
   const { world } = server;
   const client = await enter();
@@ -231,7 +231,7 @@ test('what many are told shares a message, and stays ahead of what follows it', 
   expect(again.pushed).toEqual(['sync_user_online']);
 });
 
-test('what one client asks for without end makes no other wait, and is all done in its order', async () => {
+test('thousands of requests of one client do not block others, and are answered in order', async () => {
   const { server, enter } = await start();
   const client = await enter();
   const replies: number[] = [];
@@ -247,7 +247,7 @@ test('what one client asks for without end makes no other wait, and is all done 
   expect(replies).toEqual(replies.toSorted((a, b) => a - b));
 });
 
-test('others hear a hundred notices at once, then fifty a second, and the last in any case', async () => {
+test("other players get a hundred notices of a player's steps at once, then fifty a second, and always the last", async () => {
   const { server, enter } = await start();
   const { world } = server;
   const [one, other] = [
@@ -267,7 +267,7 @@ test('others hear a hundred notices at once, then fifty a second, and the last i
     );
   const begin = performance.now();
   await move(one, 100);
-  // Whoever comes back has told no less.
+  // A reconnect does not reset the rate limit.
   const again = await enter();
   await again.get('enter_map', home);
   await move(again, 30);
@@ -275,12 +275,12 @@ test('others hear a hundred notices at once, then fifty a second, and the last i
   await vi.waitFor(() => expect(places.at(-1)).toBe(29));
 });
 
-test('whoever has nothing but nonsense to say as the line breaks is gone all the same', async () => {
+test('a player whose connection breaks is offline, even if invalid messages are still waiting', async () => {
   const { server, enter } = await start();
   const { world } = server;
   const client = await enter();
   const player = world.player(5001);
-  // So long that the end of the line is heard before the nonsense.
+  // Makes each request slow, so that the connection closes before the invalid messages are decoded.
   vi.spyOn(world, 'player').mockImplementation(() => {
     for (const end = performance.now() + 6; performance.now() < end; );
     return player;
@@ -291,7 +291,7 @@ test('whoever has nothing but nonsense to say as the line breaks is gone all the
   await expect.poll(() => world.isOnline(5001)).toBe(false);
 });
 
-test('whoever comes back, also on an earlier connection, is the only one there and loses nothing that was asked', async () => {
+test('after a reconnect only the latest connection has the player, and no earlier request is lost', async () => {
   const { server, token, enter } = await start();
   const { world } = server;
   const ids = Array.from({ length: 30 }, (_, index) => index + 1);
@@ -306,7 +306,7 @@ test('whoever comes back, also on an earlier connection, is the only one there a
     Promise.all(clients.map(async (client) => (await client.ask('get_user_product_info')).head.ret));
   const first = await enter();
   const player = world.player(5001);
-  // So long that the next entry is heard before the last of them is done.
+  // Makes each request slow, so that the next entry arrives before the last request is answered.
   const slowly = vi.spyOn(world, 'player').mockImplementation(() => {
     for (const end = performance.now() + 6; performance.now() < end; );
     return player;
@@ -319,7 +319,7 @@ test('whoever comes back, also on an earlier connection, is the only one there a
 
   keepAll(first, 2);
   const third = await enter();
-  // So large that it is heard in pieces.
+  // So large that the server reads it in several pieces.
   const unknown = { getTime: 1_000_000_000, buildId: 1_000_000, opt: ITEM_OPT.PACK };
   await third.ask('map_build_opt', { itemInfo: Array(1600).fill(unknown) });
   expect(await isKept(third, 2)).toBe(true);
@@ -333,13 +333,13 @@ test('whoever comes back, also on an earlier connection, is the only one there a
   await expect.poll(() => world.isOnline(5001)).toBe(false);
 });
 
-test('however many connections bring it with an entry, what waits for a player has an end', async () => {
+test("there is a limit on a player's waiting requests, even if they come over many connections", async () => {
   const { server, token } = await start();
-  // As long as others hear too much of the player, all of it waits.
+  // The rate limit pauses the player, so all requests wait.
   const resting = vi.spyOn(RateLimit.prototype, 'end', 'get').mockReturnValue(1_000_000_000);
   onTestFinished(() => resting.mockRestore());
   const entry = request('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
-  // A field of 9000 bytes that nobody knows.
+  // A request with an unknown field of 9000 bytes.
   const long = frame('get_user_product_info', [0x7a, 0xa8, 0x46, ...Array(9000).fill(0)]);
   const message = Buffer.concat([entry, ...Array(9).fill(long)]);
   const clients = await Promise.all(Array.from({ length: 20 }, () => TestClient.connect(server.port)));
@@ -347,7 +347,7 @@ test('however many connections bring it with an entry, what waits for a player h
   await Promise.race(clients.map(({ socket }) => once(socket, 'close')));
 });
 
-test('an entry that cannot be kept shuts out nobody who is there', async () => {
+test('if an entry cannot be saved, the player stays on the earlier connection', async () => {
   const { server, token, enter } = await start();
   const { world } = server;
   const [first, second] = [await enter(), await TestClient.connect(server.port)];
@@ -361,7 +361,7 @@ test('an entry that cannot be kept shuts out nobody who is there', async () => {
   expect([answers.map(({ head }) => head.ret), first.pushed]).toEqual([[0, -1], []]);
 });
 
-test('whoever is dismissed hears why, and is gone', async () => {
+test('a player who is logged out by the server gets the reason and is offline', async () => {
   const { server, enter } = await start();
   const { world } = server;
   const client = await enter();
@@ -375,7 +375,7 @@ test('whoever is dismissed hears why, and is gone', async () => {
   expect(heard).toEqual(['再见']);
 });
 
-test('whoever has said goodbye is let go at once, though they never close the line and say more', async () => {
+test('after the closing handshake the server closes the socket, even if the client keeps sending', async () => {
   const { server } = await start();
   const line = connect({ port: server.port, allowHalfOpen: true }).on('error', () => {});
   line.write(UPGRADE);
@@ -388,7 +388,7 @@ test('whoever has said goodbye is let go at once, though they never close the li
   expect(performance.now() - since).toBeLessThan(5000);
 });
 
-test('whoever falls silent is gone, also where only the page sleeps and its browser still answers', async () => {
+test('a silent client is disconnected, even if only its page is suspended and the browser answers pings', async () => {
   vi.useFakeTimers({
     now: new Date('2026-12-28T10:00'),
     toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval', 'Date'],
@@ -405,7 +405,7 @@ test('whoever falls silent is gone, also where only the page sleeps and its brow
     const asked = once(reachable.socket, 'ping');
     vi.advanceTimersByTime(40_000);
     await asked;
-    // Its reply comes after the sign of life has arrived.
+    // When this reply comes, the pong has arrived before it.
     await reachable.get('get_user_info');
     await awake.get('sync_user_online');
   }
@@ -413,7 +413,7 @@ test('whoever falls silent is gone, also where only the page sleeps and its brow
   expect([1, 2, 3, 4].map(playedBy)).toEqual([120, 0, 0, 120]);
 });
 
-test('others come in only by --host, which takes keys of its own and shuts the cash desk', async () => {
+test('only --host lets others connect; it needs own keys and closes the cash desk', async () => {
   const outer = Object.values(networkInterfaces())
     .flat()
     .find((each) => each?.family === 'IPv4' && !each.internal);

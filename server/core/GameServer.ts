@@ -199,7 +199,7 @@ export class GameServer {
     try {
       this.world.change(() => this.world.left(uid, heartbeat.absence));
     } catch (error) {
-      report('who left', error);
+      report('a player leaving', error);
     }
   }
 

@@ -45,16 +45,20 @@ test.each<[string, (port: number) => Record<string, string>, isLetIn: boolean]>(
     (own) => ({ host: `127.0.0.1:${own}`, origin: 'https://garden.example' }),
     true,
   ],
-  ['a page of others', () => ({ origin: 'http://evil.example' }), false],
+  ["another website's page", () => ({ origin: 'http://evil.example' }), false],
   [
-    'a page of another server here',
+    'a page of another server on this machine',
     (own) => ({ host: `localhost:${own}`, origin: 'http://localhost:1' }),
     false,
   ],
-  ['a page without a place', () => ({ origin: 'null' }), false],
-  ['a picture in a page of others', () => ({ 'sec-fetch-site': 'cross-site' }), false],
-  ['a name that points here', () => ({ host: 'evil.example', origin: 'http://evil.example' }), false],
-])('%s', async (_, headersAt, isLetIn) => {
+  ['a page without an origin', () => ({ origin: 'null' }), false],
+  ["a picture in another website's page", () => ({ 'sec-fetch-site': 'cross-site' }), false],
+  [
+    'a foreign domain that points to this server',
+    () => ({ host: 'evil.example', origin: 'http://evil.example' }),
+    false,
+  ],
+])('only pages of the game, apps and tools can use services: %s', async (_, headersAt, isLetIn) => {
   const headers = headersAt(port);
   const isOpen = async (method: string, path: string) => (await statusOf(method, path, headers)) !== 403;
   const services = ['/UserIdentity/check', '/order/web', '/control/session'];
@@ -70,7 +74,7 @@ test("a refused sign-in says that the proxy hides the page's host", async () => 
   expect(await text(response)).toContain('must pass on the Host header');
 });
 
-test('what changes something comes as a form, for which a browser always says whose page sends it', async () => {
+test('services that change data refuse GET requests, as browsers may send these without an origin', async () => {
   const signIn = '/UserIdentity/authenticate?account=4711&passwd=x';
   expect(await statusOf('GET', signIn, { host: `0.0.0.0:${port}` })).toBe(405);
   expect(await statusOf('GET', '/order/paid', {})).toBe(200);

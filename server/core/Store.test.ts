@@ -28,7 +28,7 @@ async function run(mostBlocks?: number): Promise<ServerProcess> {
   return server;
 }
 
-/** What `look` sees of the world on the disk. It may change it too. */
+/** Opens the saved world, and returns the result of `look`, whose changes are saved. */
 async function inWorld<Seen>(look: (world: World) => Seen): Promise<Seen> {
   const server = await GameServer.start({ data });
   const seen = server.world.change(() => look(server.world));
@@ -38,7 +38,7 @@ async function inWorld<Seen>(look: (world: World) => Seen): Promise<Seen> {
 
 const tokenOf = (uid: number) => (world: World) => world.sessions.open(world.playerOrNew(uid).uid);
 
-test('what was acknowledged outlives a kill: a request on two players, a payment, an account', async () => {
+test('answered requests are still saved after a kill: a new friendship, a payment, an account', async () => {
   const [anna, ben] = await inWorld((world) => [tokenOf(1)(world), tokenOf(2)(world)]);
   const beans = () => inWorld((world) => count(world.player(1), SPIRIT_BEANS));
   const before = await beans();
@@ -73,7 +73,7 @@ test('on a full disk a request is refused and undone, and the server goes on', a
   const token = await inWorld(tokenOf(1));
   const server = await run(statSync(join(data, 'world.mdb')).size / 512 + 200);
   const client = await TestClient.enter(server.port, token);
-  // Each of these leaves a record behind, until there is no room for the next.
+  // Each request saves a record, until the disk is full.
   const fill = (number: number) =>
     server.post('/user/getToken', signed({ channelID: '1', sdkUserID: String(number).padEnd(1500, 'x') }));
   await expect(async () => {
@@ -98,7 +98,7 @@ test('on a full disk a request is refused and undone, and the server goes on', a
   expect(await known(await TestClient.enter((await run()).port, token))).toEqual(kept);
 });
 
-test('what the store cannot hold fails alone, and others save meanwhile', async () => {
+test('after a write that the database refuses, other writes still succeed', async () => {
   const { store } = await Store.open(data);
   onTestFinished(() => store.close());
   const write = (name: string) => store.write([{ path: ['records', 'chosenNames', name], text: '"小鱼"' }]);
@@ -107,11 +107,11 @@ test('what the store cannot hold fails alone, and others save meanwhile', async 
 });
 
 test.each<[string, string, (whole: Buffer) => Buffer | string]>([
-  ['something else', 'world.mdb', () => 'no store at all'.repeat(2000)],
+  ['not a database', 'world.mdb', () => 'no store at all'.repeat(2000)],
   ['cut short', 'world.mdb', (whole) => whole.subarray(0, 8192)],
   ['half written', 'world.json', () => '{"players":{"1":'],
-  ['no world', 'world.json', () => '[]'],
-])('a world that is %s (%s) is named and left alone', async (_, name, spoil) => {
+  ['without players', 'world.json', () => '[]'],
+])('a world that is %s (%s) is reported and not changed', async (_, name, spoil) => {
   await inWorld(tokenOf(1));
   const spoilt = Buffer.from(spoil(readFileSync(join(data, 'world.mdb'))));
   const folder = join(data, 'spoilt');
@@ -121,7 +121,7 @@ test.each<[string, string, (whole: Buffer) => Buffer | string]>([
   expect(readFileSync(join(folder, name)).equals(spoilt)).toBe(true);
 });
 
-test('a first start that was cut off is begun anew, but a world that was emptied is left alone', async () => {
+test('an empty world file is replaced after an interrupted first start, but not if it ever had data', async () => {
   const file = join(data, 'world.mdb');
   writeFileSync(file, '');
   expect(await inWorld((world) => world.players.size)).toBeGreaterThan(0);
@@ -131,11 +131,11 @@ test('a first start that was cut off is begun anew, but a world that was emptied
   expect(statSync(file).size).toBe(0);
 });
 
-test('on a full disk no world is begun, and the server says why', async () => {
+test('on a full disk no world is created, and the error says why', async () => {
   await expect(ServerProcess.start(['--data', data], 100)).rejects.toThrow('no room for a world');
 });
 
-test('a world of earlier versions is taken over once', async () => {
+test('the world.json of an earlier version is imported once', async () => {
   const digests = new Map<number, string>();
   const token = new Sessions(digests).open(1);
   const family = newFamily('10007', 1, { name: '旧友', declaration: '', badgeType: 1001, badgeBase: 2001 });
@@ -157,7 +157,7 @@ test('a world of earlier versions is taken over once', async () => {
   expect(await inWorld(seen)).toEqual([1, '旧友', 7]);
 });
 
-test('a change that fails leaves no trace, and a timer that could not be stored rings again', () => {
+test('a transaction that fails is undone, and a timer that could not be saved is retried', () => {
   const purse = playerData('purse', () => ({ coins: 0 }));
   const notes = worldRecords<string>('notes');
   const world = new World();
@@ -187,7 +187,7 @@ test('a change that fails leaves no trace, and a timer that could not be stored 
   ]);
 });
 
-test('a round that fails takes none of the later ones along', () => {
+test('an error in a repeated timer does not stop the repetition', () => {
   const { clock } = new World();
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const ring = vi.fn().mockImplementationOnce(() => {
@@ -198,7 +198,7 @@ test('a round that fails takes none of the later ones along', () => {
   expect(ring).toHaveBeenCalledTimes(3);
 });
 
-test('a full disk makes the server no busier, and fills no log, but once there is room again all that was due is done', () => {
+test('on a full disk timers are retried and logged rarely; once there is room, all that were due have run', () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const duties = playerData('duties', () => ({ done: 0, rounds: 0 }));
   const world = new World();
@@ -217,7 +217,7 @@ test('a full disk makes the server no busier, and fills no log, but once there i
   expect(duties(anna)).toEqual({ done: 100, rounds: 1 });
 });
 
-test('what a saved world keeps and no feature knows any more is named once', () => {
+test('saved data that no feature uses is logged once', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const diary = playerData('diary', (): Record<string, number> => ({ pages: 0 }));
   playerRecords('penFriends');
@@ -232,7 +232,7 @@ test('what a saved world keeps and no feature knows any more is named once', () 
   expect(named).toEqual(['journal', 'lottery', 'rivals of', 'diary.sheets']);
 });
 
-test('while two features keep data under one name, no saved world opens, and it is told where the first one stands', () => {
+test('if two features use one data name, no saved world opens, and the error names the place of the first', () => {
   const make = () => ({});
   const takers = [
     () => playerData('album', make),

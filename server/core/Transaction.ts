@@ -48,7 +48,7 @@ export class Transaction {
         handler();
       } catch (error) {
         // The changes are saved already, so an error here must not undo them.
-        report('news of a change', error);
+        report('a message after a transaction', error);
       }
     }
     return result;

@@ -17,7 +17,7 @@ async function startWith(features: Record<string, Feature>): Promise<GameServer>
   return server;
 }
 
-test('of two features that answer one service or request the first does, and the second is named', async () => {
+test('if two features answer the same request, the first one is used and the second is logged', async () => {
   const answering = (uid: number, way: 'entry' | 'handlers'): Feature => ({
     routes: { '/login/test': () => ({ body: { uid, token: '' } }) },
     [way]: { get_user_info: () => ({}) },
@@ -29,7 +29,7 @@ test('of two features that answer one service or request the first does, and the
     expect(log).toHaveBeenCalledWith(expect.stringContaining(name));
 });
 
-test('a feature whose start fails leaves nothing behind, and all others start', async () => {
+test('if the start of a feature fails, its changes are undone and all others start', async () => {
   const seeds = playerData('seeds', () => ({ sown: 0 }));
   const heard: string[] = [];
   const starting = (name: string, fault?: Error): Feature => ({

@@ -4,35 +4,39 @@ import { isName, looksLike } from './names';
 test.each([
   ['letters, signs and blanks', true, ['小鱼', '小 鱼', '☆Anna~', '한글', 'กำ', 'हिन्दी']],
   ['emojis, however they are joined', true, ['❤️小鱼', '👩‍🌾小禾', '1️⃣号']],
-  ['what is blank', false, ['', ' ', '\u3164', '\u2800', '\uffa0', '\u115f', '\u{1d159}', '\u0301']],
+  ['blank texts', false, ['', ' ', '\u3164', '\u2800', '\uffa0', '\u115f', '\u{1d159}', '\u0301']],
   [
-    'what hides among letters',
+    'invisible characters between letters',
     false,
     ['小\u3164鱼', '小\u200b鱼', '\u202e鱼小', '小\ufe0f鱼', '小\u0378鱼', '小\ufffc鱼', '小\u2028鱼'],
   ],
   [
-    'what is heaped upon letters or only a part of them',
+    'stacked marks, and radicals in place of characters',
     false,
     ['小\u0323鱼', `a${'\u0301'.repeat(9)}`, '小⻥'],
   ],
-  ['the game itself', false, ['系统消息', '「系 统消息」', '系统消息1', '系ˈ统消息', '系統訊息', '家族公告']],
   [
-    'the same between strokes, or with characters much like its own',
+    "the game's own sender names",
+    false,
+    ['系统消息', '「系 统消息」', '系统消息1', '系ˈ统消息', '系統訊息', '家族公告'],
+  ],
+  [
+    'official words with strokes between them, or with similar characters',
     false,
     ['系丶统消息', '系—统', '家族公丨告', '客々服', '菅理员', '公诰栏', '宫方'],
   ],
   [
-    'a game master in other letters',
+    'GM in lookalike letters',
     false,
     ['ɢᴍ', 'ԌМ', 'GϺ小美', 'G|M', 'G丨M', 'G─M', '₲M', '𝙶м', '🅶🅼', '🅖🅜小美', '🇬🇲'],
   ],
   [
-    'who else speaks for it',
+    'other official titles',
     false,
     ['花园管理处', '松鼠管理员', '客服小美', '官方', '花园系统', 'GM', '小ＧＭ', 'G.M.', 'GM01'],
   ],
   [
-    'what only has such letters',
+    'ordinary words with the same characters',
     true,
     [
       'Gmail',
@@ -49,11 +53,11 @@ test.each([
       '老公告诉我',
     ],
   ],
-])('%s: %s', (_, isFine, names) => {
+])('whether a name is allowed, %s: %s', (_, isFine, names) => {
   for (const name of names) expect(isName(name), JSON.stringify(name)).toBe(isFine);
 });
 
-test('two writings of one name look the same', () => {
+test('names that look alike count as the same name', () => {
   for (const same of ['小\u200a鱼1', '⼩鱼１']) expect(looksLike('小鱼1')(same), same).toBe(true);
   for (const same of ['Аnna小力', 'Anna小カ', 'ꓮոոɑ小力'])
     expect(looksLike('Anna小力')(same), same).toBe(true);

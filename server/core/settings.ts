@@ -59,7 +59,7 @@ export function parseSettings(text: string): Settings {
 /** A public server needs its own keys: with the example's, anybody could log in as any player and forge payments. */
 export function checkSecrets({ host, control }: { host?: string; control?: boolean }): void {
   if (!host) return;
-  if (control) throw new Error('--control lets anybody in as anybody, so it never goes with --host.');
+  if (control) throw new Error('--control lets anybody log in as any player, so it never goes with --host.');
   const keys = ['aggregatorKey', 'developerToken'] as const;
   const open = keys.filter((key) => !settings[key] || settings[key] === example[key]);
   if (open.length > 0)

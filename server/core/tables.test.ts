@@ -7,7 +7,7 @@ import { rowsNamed, table, tableRows } from './tables';
 vi.mock('node:fs', { spy: true });
 
 const FIRST_ID = 100000;
-/** Where large numbers are amounts, or name files. */
+/** Columns whose large numbers are not ids, but amounts or file names. */
 const NO_IDS = [
   /^(characterLevel|friendLevel|beautifulLevel|userLevel|vipLevel)\./,
   /^chatType\.[fm]_chatPic/,
@@ -53,24 +53,24 @@ test('no table has a key twice', () => {
   }
 });
 
-test('no two stages have the same title, since a locked one tells by it what has to be passed', () => {
+test('each stage has its own title, since a locked stage shows the title of the one to pass first', () => {
   const titles = tableRows('stageBase')!.flatMap(({ stageTitle }) => stageTitle || []);
   expect(titles.filter((title, i) => titles.indexOf(title) !== i)).toEqual([]);
 });
 
-test('the server keeps as materials what the client looks for there', () => {
+test('server and client agree on which items are materials', () => {
   expect(tableRows('materialBag')!.filter(({ itemId }) => itemId !== 820001 && !isMaterial(itemId))).toEqual(
     [],
   );
   expect(tableRows('itemBag')!.filter(({ itemId }) => isMaterial(itemId))).toEqual([]);
 });
 
-test('each suit dresses women and men', () => {
+test('each suit has clothes for women and for men', () => {
   const bare = tableRows('suits')!.filter(({ id }) => [1, 2].some((sex) => piecesOfSuit(id, sex).length < 4));
   expect(bare).toEqual([]);
 });
 
-test('a table that cannot be read for a moment is there for the next who asks', () => {
+test('a table that could not be read is read again at the next access', () => {
   vi.mocked(readFileSync).mockImplementationOnce(() => {
     throw new Error('too many open files');
   });
