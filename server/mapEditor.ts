@@ -18,8 +18,9 @@ import { usableAreas } from './mapExpand';
 import { scienceEffect } from './scienceTree';
 import { plantsOfTree } from './spirittree';
 
-/** Percentage of new flowers that need fertiliser as well as water, and percentage that get weeds. */
+/** Percentage of new flowers that need fertiliser as well as water. */
 const FERTILISER_CHANCE = 40;
+/** Percentage of new flowers that get weeds. */
 const WEEDS_CHANCE = 30;
 
 const codes = groundOfMap(HOME_MAP);
@@ -31,7 +32,7 @@ const seedOf = (flowerId: number) => row('flowerPlant', flowerId)!.plantExpend;
 
 const itemsOnMap = (player: Player) => home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
 
-/** Refuses new flowers if the garden would then have more than the player's limit. */
+/** Throws if the garden would then have more flowers than the player may plant. */
 function checkPlants(world: World, player: Player, planted: number): void {
   const more =
     scienceEffect(player, SCIENCE.MORE_PLANTS) + privilegeOfCard(world, player, PRIVILEGE.MORE_PLANTS);

@@ -135,7 +135,7 @@ export default feature({
     some_product_quick_finish(world, player, { getTime, starDust: agreed }) {
       const item = itemOf(player, getTime);
       const rest = restOf(world, player, item);
-      // Already finished: the player decided too late, or the guide went on before the reply arrived.
+      // The item has finished by itself in the meantime, so there is nothing to pay.
       if (rest === 0 && isReady(world, player, item)) return { build: toBuild(player, item) };
       if (rest === 0) throw new GameError(CANNOT_PRODUCE);
       const { workshop } = item;

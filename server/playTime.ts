@@ -63,10 +63,10 @@ function stopPlaying(world: World, player: Player, away = 0): void {
   playTime(player).since = 0;
 }
 
-/** Call this at each heartbeat. If the client was silent for `away` seconds, they do not count as play time. */
+/** Call this at each heartbeat. `away` is the number of seconds without one, which do not count as play time. */
 export function goOnPlaying(world: World, player: Player, away: number): void {
   const isClockSetBack = playTime.survey(player).since > world.clock.now;
-  // Otherwise, the computer may have been asleep, and the server with it.
+  // A silent client can still be connected if the computer was asleep, and the server with it.
   if (away === 0 && !isClockSetBack) return;
   stopPlaying(world, player, away);
   startPlaying(world, player);

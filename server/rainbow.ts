@@ -5,7 +5,7 @@ import { type Player, playerData, type World } from './core/World';
 
 const rainbow = playerData('rainbow', () => ({ startTime: 0, endTime: 0 }));
 
-/** The seconds of rainbow time that a player has left. While there are any, harvests count double. */
+/** Seconds of rainbow time that the player has left. During rainbow time, harvests count double. */
 export function rainbowLeft(world: World, player: Player): number {
   const { startTime, endTime } = rainbow(player);
   return world.clock.left(endTime, endTime - startTime);

@@ -14,8 +14,8 @@ import { give, type Item, take } from './item';
 import { areGathered, changesBag, credit, creditsOf, type Gains, toHandOver } from './task/goods';
 
 /**
- * Limits on characters who wait for a player at the same time. The garden has its own limit, so that characters on
- * other maps do not keep new ones from coming there.
+ * Maximum number of characters that wait for a player at the same time. The garden has a limit of its own, so that
+ * characters on other maps do not keep new ones from coming there.
  */
 const AT_ONCE = { home: 2, elsewhere: 1 };
 /** Seconds without new characters after an event is finished. */

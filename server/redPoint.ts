@@ -20,7 +20,7 @@ export function litPoints(world: World, player: Player): number[] {
   return redPoints().filter((id) => isPointLit(world, player, id));
 }
 
-/** Sends the player a notice whether the red point is lit now. */
+/** Notifies the player whether the red point is lit now. */
 export function pushRedPoint(world: World, player: Player, id: number): void {
   Transaction.beforeCommit(`red point ${id} of ${player.uid}`, () => {
     const news = isPointLit(world, player, id) ? { point: id } : { remove: id };

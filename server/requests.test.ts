@@ -23,7 +23,7 @@ const ROUNDS = Number(process.env.ROUNDS ?? 60);
 const PAUSES = [0, 0, 0, 5, 60, 3600, DAY];
 /** Ids of a new player and two advanced ones. */
 const PLAYERS = [7001, 7002, 7003];
-/** A Sunday evening: the evening's free stamina can be claimed, and the noon's was missed. */
+/** A Sunday evening, when the evening stamina can be claimed and the noon stamina was missed. */
 const EVENING = new Date(2026, 5, 28, 18, 30);
 
 const features = [...(await importAll<Feature>(new URL('./', import.meta.url)))]

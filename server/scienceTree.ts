@@ -52,7 +52,7 @@ redPoint(
     }),
 );
 
-/** Raises a node by one level. A new node is opened this way. */
+/** Raises a node by one level. The first level opens it. */
 function grow(world: World, player: Player, sciId: number, isOpened: boolean): void {
   if (!isTreeOpen(player)) throw new GameError(REFUSED.AS_TOLD, '家园绿萝藤还没有开启~');
   const { levels } = tree(player);

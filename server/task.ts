@@ -91,7 +91,7 @@ const COUNTED: Record<number, Counted> = {
   3002: { action: 'claim stamina' },
 };
 
-/** Actions that count for tasks, each with whether any condition checks its target. */
+/** Maps each action that counts for tasks to whether any condition checks its target. */
 const COUNTED_ACTIONS = new Map<ActionKind, boolean>();
 for (const { action, matches } of Object.values(COUNTED))
   COUNTED_ACTIONS.set(action, COUNTED_ACTIONS.get(action) || matches !== undefined);

@@ -18,7 +18,7 @@ const SWAY = { x: 60, y: 26 };
  */
 export class Stroll {
   private path: Place[] = [];
-  /** Destination of the present walk, or the present place. */
+  /** Place that the walker is heading for. While resting, the present place. */
   goal: Place;
   /** Seconds left to stay here. */
   private rest: number;

@@ -147,7 +147,10 @@ function dealsOfTasks(): Deal[] {
   });
 }
 
-/** Opening boxes for their content, and growing common flowers, which sometimes give their rare kind. */
+/**
+ * Deals without a table of their own: opening boxes for their content, and growing common flowers, which sometimes
+ * give a rare one.
+ */
 function dealsOfThings(): Deal[] {
   const boxes = tableRows('itemBag').filter(({ rewards = [] }) => rewards.length > 0);
   return [

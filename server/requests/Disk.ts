@@ -23,7 +23,7 @@ export class Disk {
   writes = 0;
   private readonly written: Path[] = [];
 
-  /** Saved values as JSON, by their path, which is JSON as well. */
+  /** Saved values as JSON text. Each key is the path of its value, as JSON too. */
   constructor(private readonly texts = new Map<string, string>()) {}
 
   copy(): Disk {

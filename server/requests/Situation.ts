@@ -28,7 +28,7 @@ export class Situation {
     return update(who.data, { [name]: who.data[name] ?? {} })[name];
   };
 
-  /** Gives the player as much as is missing to have at least these items. */
+  /** Gives the player items until there are at least these amounts. */
   readonly has = (...items: { v1: number; v2: number }[]): void => {
     const missing = items.map(({ v1: id, v2 }) => ({ id, cnt: Math.max(0, v2 - count(this.player, id)) }));
     give(this.world, this.player, missing);

@@ -28,7 +28,7 @@ function newPartner({ player }: Situation): KeptRole {
   return update(role, { star: 0, blessLvl: 1, attrs: [], favorLvl: 1, favor: 0 });
 }
 
-/** Starts a favour task of a role: a story, or a wish for goods, which the player then has. */
+/** Starts a favour task of a role: a story, or a wish for goods. Gives the player these goods. */
 function favour(given: Situation, hasStory: boolean) {
   const { id: roleid, favorLvl } = newPartner(given);
   const { v2: first, v3: tasks } = row('characterId', roleid)!.relationShip[favorLvl - 1];

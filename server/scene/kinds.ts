@@ -17,7 +17,7 @@ export interface Opposition {
   /** Whether the player wins if enemies are still alive after the last round. Otherwise, that is a loss. */
   isEndurance: boolean;
   canSkip: boolean;
-  /** Points for prayers at the start, in addition to the usual number. */
+  /** Extra points for prayers at the start of the battle. */
   anima: number;
 }
 

@@ -10,7 +10,7 @@ const PRAYER = 2;
 const ON_USER = 2;
 const LINES = 3;
 
-/** Percentage points by which the largest difference in ratings changes the chance, compared with equal ratings. */
+/** How much ratings can change the chance of a hit and of a critical hit, in percentage points. */
 const HIT_SWING = 30;
 const CRIT_SWING = 40;
 /** Added to the difference in ratings, so that equal fighters still land some critical hits. */
