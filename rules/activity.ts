@@ -13,7 +13,9 @@ export const RED_POINT = {
 
 // ---- sign-in
 
-/** The counts of a month's sign-ins that bring a reward of their own, with the columns of `global` that hold it. */
+/**
+ * Numbers of sign-ins in a month that give an extra reward, each with the column of `global` that lists the reward.
+ */
 export const MILESTONE_COLUMNS = {
   7: 'sevenDaysSign',
   15: 'fifteenDaysSign',
@@ -22,7 +24,7 @@ export const MILESTONE_COLUMNS = {
 export type Milestone = keyof typeof MILESTONE_COLUMNS;
 export const SPECIAL_DAY = Object.keys(MILESTONE_COLUMNS).map(Number) as Milestone[];
 
-/** The leaves that a missed day costs one who has paid for so many this month. */
+/** Price in leaves to sign in for a missed day. `paid` is the number of days already bought this month. */
 export function makeUpPrice(
   { retroactive, signAdd }: { retroactive: Pair; signAdd: Pair },
   paid: number,
@@ -46,7 +48,10 @@ export function todayAt(time: string, now: number): number {
   return new Date(now * 1000).setHours(hours, minutes, 0, 0) / 1000;
 }
 
-/** How the claim of each window stands. `taken` has a bit for each; a window includes both its ends. */
+/**
+ * State of each time window for free stamina. `taken` has one bit for each claimed window. A window includes both its
+ * ends.
+ */
 export function windowClaims(setting: string, taken: number, now: number): number[] {
   return staminaWindows(setting).map(([start, end], index) => {
     if (now < todayAt(start, now)) return CLAIM.NOT_YET;
@@ -57,7 +62,7 @@ export function windowClaims(setting: string, taken: number, now: number): numbe
 
 // ---- levels
 
-/** What is asked for at a level, as bits that may be joined. */
+/** Kinds of level rewards, as bits. A request can ask for both. */
 export const LEVEL_REWARD = { NORMAL: 1, CARD: 2 } as const;
 
 export const GROW_PLAN_PRODUCT = 13;

@@ -15,9 +15,9 @@ export const HOURS = { least: 1, most: 8 } as const;
 export const EXPLORE_OPT = { GIVE_UP: 0, FINISH_NOW: 1 } as const;
 /** The red point of finds that wait to be claimed. */
 export const FINDS_WAIT = 301;
-/** So many explorations make an explorer, who has a second team. */
+/** Number of explorations after which the player gets a second team. */
 export const EXPLORER_RUNS = 3;
-/** The screen has room for so many finds of one log. */
+/** Limit on the finds in one log entry. The screen has no room for more. */
 export const MOST_FINDS = 7;
 
 const BEST_RATIO = 2;

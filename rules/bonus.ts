@@ -1,4 +1,4 @@
-/** An amount with what bonuses add to it, each in per cent. Halves go up. */
+/** Adds bonuses, each a percentage, to an amount and rounds the result. Halves are rounded up. */
 export function withBonuses(amount: number, ...bonuses: number[]): number {
   const percent = bonuses.reduce((sum, bonus) => sum + bonus, 100);
   return Math.round((amount * percent) / 100);

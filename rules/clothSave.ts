@@ -1,12 +1,12 @@
 import type { Row } from './tables';
 
-/** The slots that a player keeps looks in, and what a look may be called. */
+/** Slots for saved looks, and the rules for their names. */
 
 export type ClothSaveRow = Row<'clothSave'>;
 
 export const LOOK_CONDITION = { ITEM: 1, VIP: 2, LEVEL: 3, STAGE: 4, FRIENDS: 5 } as const;
 
-/** What the conditions ask about a player. */
+/** Data of a player that the conditions for slots check. */
 export interface Standing {
   level: number;
   vipLevel: number;

@@ -9,7 +9,7 @@ export type CommonGoodsRow = Row<'CommonShopData'>;
 
 export type ItemFacts = Row<'itemBag'>;
 
-/** What a player has. */
+/** Tells the shop rules which items and suits a player owns. */
 export interface Belongings {
   /** A fairy sprite counts also once its form is awake. */
   holds(itemId: number): boolean;

@@ -8,7 +8,7 @@ export type DateRow = Row<'date'>;
 
 export type DateStageRow = Row<'dateStage'>;
 
-/** What the conditions of a date ask about. */
+/** Data of a player that the conditions of a date check. */
 export interface Suitor {
   /** With the date's own role. */
   favourLevel: number;
@@ -19,7 +19,7 @@ export interface Suitor {
 
 export const isBranch = ({ branchStage }: DateStageRow): boolean => branchStage === 1;
 
-/** A kind that nobody knows stands in nobody's way. */
+/** Whether the player meets a condition. Unknown kinds of conditions always count as met. */
 export function meetsCondition(suitor: Suitor, { v1: kind, v2: subject, v3: value }: Triple): boolean {
   if (kind === DATE_CONDITION.FAVOUR) return suitor.favourLevel >= value;
   if (kind === DATE_CONDITION.ITEM) return suitor.count(subject) >= value;

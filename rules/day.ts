@@ -3,7 +3,7 @@ export const MINUTE = 60;
 export const HOUR = 3600;
 export const DAY = 86400;
 
-/** The number of the calendar day, local to whoever asks, at that time in seconds. */
+/** Number of the calendar day at a time in seconds, in the local time zone. */
 export function dayOf(seconds: number): number {
   const date = new Date(seconds * 1000);
   return Math.round(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000));

@@ -1,7 +1,7 @@
-/** How an orb of elf energy fills by itself. */
+/** Elf energy is stored in orbs, which fill by themselves over time. */
 
 interface Orb {
-  /** What it held at `updateTime`. */
+  /** Energy in the orb at `updateTime`. */
   remain: number;
   total: number;
   /** Seconds of the server. */
@@ -10,7 +10,7 @@ interface Orb {
 
 export const ORB_IDS = [1, 2, 3];
 
-/** The material that stands for elf energy in lists of costs. */
+/** Item id of elf energy in lists of costs. */
 export const ELF_ENERGY = 820001;
 
 /** What unlocks an orb: a pet card of some level, tasks, or items held. */

@@ -1,6 +1,9 @@
 /** Events run between two local times, which tables write as "2020-3-9 8:00:00", with or without leading zeros. */
 
-/** Read by hand: browsers differ on such texts. NaN, which no time lies before or beyond, if it is unreadable. */
+/**
+ * Converts a date text to seconds. Parsed by hand, because browsers read such texts differently. Returns NaN for an
+ * invalid text.
+ */
 export function secondsOfText(text: string): number {
   const [year, month, day, hour, minute, second] = (text.match(/\d+/g) ?? []).map(Number);
   return new Date(year, month - 1, day, hour, minute, second).getTime() / 1000;

@@ -3,7 +3,7 @@ import type { Row } from './tables';
 /** The posts in a family; a lower number ranks higher. */
 export const FamlyPost = { SHAIKH: 1, VICE_SHAIKH: 2, ELDER: 3, ELITE: 4, MEMBER: 5 } as const;
 
-/** What a post may do, by the columns of `familyPosition`. */
+/** Rights of a post in the family, with their columns in `familyPosition`. */
 export const FamilyAuthority = {
   NOMINATE: 'nominate',
   APPROVE: 'approve',
@@ -19,7 +19,7 @@ export type Authority = (typeof FamilyAuthority)[keyof typeof FamilyAuthority];
 /** The buildings that every family has. The tree's level is the family's. */
 export const BaseBuild = { TREE: 499995, GARDEN: 499996, SHOP: 499997, TAILOR: 499998 } as const;
 
-/** The currency that members earn by what they do for their family. */
+/** The currency that members earn by working for their family. */
 export const CONTRIBUTION = 9900010;
 
 /** The red point of a member who may donate. */
@@ -33,7 +33,7 @@ export function familyBuildingLevel(rows: readonly FamilyLevelRow[], donated: nu
   return current?.level ?? 0;
 }
 
-/** Lists of families, members and applicants come in pages of so many. */
+/** Number of entries on one page of a list of families, members or applicants. */
 export const PAGE_SIZE = 10;
 
 /** The ids of the emblems or of the boards, from the first and the last. */
@@ -45,7 +45,7 @@ export interface MissingGood {
   num: number;
 }
 
-/** What a player lacks for an order. */
+/** Goods that a player still needs for an order. */
 export function missingGoods(
   goods: readonly { itemId: number; need: number }[],
   owned: (id: number) => number,
@@ -59,10 +59,10 @@ export const leavesFor = (missing: readonly MissingGood[], priceOf: (id: number)
 /** How often more a day a VIP may donate. */
 export const vipDonations = (vipLevel: number) => Math.ceil(vipLevel / 4);
 
-/** What `sc_family_member_notify` tells of a member or an applicant. */
+/** Kinds of news about a member or an applicant in `sc_family_member_notify`. */
 export const MEMBER_NEWS = { JOINED: 1, EXPELLED: 2, NEW_POST: 3, REFUSED: 4 } as const;
 
-/** What a player does about a family, and what its leaders do about applicants and members. */
+/** Codes in requests: players apply to a family or leave it, and its leaders accept, refuse or expel players. */
 export const APPLY = 0;
 export const LEAVE = 2;
 export const MemberOpt = { ACCEPT: 1, REFUSE: 2, ACCEPT_ALL: 3, REFUSE_ALL: 4, EXPEL: 5 } as const;

@@ -12,7 +12,7 @@ export const QUIZ_SEAT = { PLAYING: 1, WATCHING: 2, OVER: 3 } as const;
 export const QUIZ_RESULT = { WATCHED: 0, OUT: 1, STAYS: 2 } as const;
 export const SIDE = { LEFT: 1, RIGHT: 2 } as const;
 
-/** Who has not answered stands on the right. */
+/** Side of the map for an answer. Players without an answer are on the right. */
 export const sideOf = (answer: number) => (answer === SIDE.LEFT ? SIDE.LEFT : SIDE.RIGHT);
 
 export const PICK = { DONE: 0, TAKEN: 1, ENOUGH: 2, OVER: 3 } as const;
@@ -22,7 +22,7 @@ export const FRUITS = [2400001, 2400002, 2400003];
 /** From the corner of a fruit's picture to its middle. */
 const FRUIT_MIDDLE = 53;
 
-/** Where a figure stands with its feet on the fruit that lies there. */
+/** Position of a figure whose feet are on a fruit. `x` and `y` are the position of the fruit. */
 export const placeOverFruit = ({ x, y }: { x: number; y: number }) => ({
   x: x + FRUIT_MIDDLE,
   y: y + FRUIT_MIDDLE - FEET,

@@ -24,7 +24,10 @@ export function hutLock({ openRequire }: Pattern, hutLevel: number, level: numbe
   return undefined;
 }
 
-/** A locked suit of the temple tells its level even where that is reached. */
+/**
+ * Why a suit of the temple is locked, or undefined if it is open. The text names the level even if an earlier suit is
+ * missing.
+ */
 export function templeLock(
   { openRequire }: Pattern,
   level: number,

@@ -9,7 +9,10 @@ export function petLevel(rows: readonly PetLevelRow[], exp: number): number {
 
 const FREE_FORMS = 3;
 
-/** What a pet looks like and brings: 1 to 3 the free one by its level, 4 to 6 with a card. */
+/**
+ * Form of the pet, which decides its look and gifts: 1 to 3 for the free pet by its level, 4 to 6 for a pet with a
+ * card.
+ */
 export const petForm = (card: number, level: number) => (card === 0 ? level : card + FREE_FORMS);
 
 /** When a pet brings something, as its table and the requests number it. */

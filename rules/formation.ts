@@ -5,10 +5,10 @@ export const SEATS = 6;
 export const PRAYER_SLOTS = 3;
 /** The position of the first partner slot in messages: the one before it is the own figure's. */
 export const FIRST_POSITION = 2;
-/** What an empty slot or seat holds. */
+/** Role id of an empty slot or seat. */
 export const EMPTY = 0;
 
-/** What decides who may sit in a player's battle seats. */
+/** Data that decides which roles may take the player's battle seats. */
 export interface Seating {
   /** The own figure, which always sits. */
   lead: number;
@@ -46,8 +46,8 @@ export function seatRefusal(
 }
 
 /**
- * The seats after a partner slot has changed hands. Who comes takes the seat of who leaves, or the first empty one
- * when the slot was empty; who may not sit there leaves that seat empty.
+ * Returns the battle seats after the partner in a slot has changed. The new partner takes the seat of the old one, or
+ * the first empty seat if the slot was empty. If the new partner may not take it, the seat stays empty.
  */
 export function seatsAfterPartnerChange(
   seats: readonly number[],

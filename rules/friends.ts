@@ -1,4 +1,4 @@
-/** What `isFriend` says of somebody. */
+/** Values of `isFriend`: has sent a friend request, or is a friend. */
 export const APPLIES = 1;
 export const IS_FRIEND = 2;
 

@@ -24,7 +24,7 @@ export function harvestCount(cap: number, weeds: boolean): number {
 
 const FASTER_FLOWERS = 9;
 
-/** Per cent off each stage's time, among what a VIP level brings {kind, value}. */
+/** Percentage by which a VIP level shortens each growth stage. `privileges` are pairs of {kind, value}. */
 export function vipGrowthSpeed(privileges: readonly { v1: number; v2: number }[]): number {
   return privileges.find(({ v1: kind }) => kind === FASTER_FLOWERS)?.v2 ?? 0;
 }
@@ -37,7 +37,9 @@ export interface Growth {
   growStage: number;
 }
 
-/** Where a flower stands after that many seconds. The speed-ups are per cent off each stage's time. */
+/**
+ * Growth of a flower after `elapsed` seconds. Each speed is a percentage that is taken off the time of each stage.
+ */
 export function growth(
   stageTimes: readonly number[],
   elapsed: number,

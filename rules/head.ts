@@ -1,6 +1,6 @@
 import { FAIRY_BEANS, LEAVES, SPIRIT_BEANS } from './item';
 
-/** How a head portrait or a frame is come by. What the second number of its condition means follows from it. */
+/** Ways to get a portrait or a frame. The way decides the meaning of the second number in its condition. */
 export const HEAD_KIND = {
   /** From a level of the player on. */
   LEVEL: 1,

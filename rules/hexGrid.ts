@@ -1,6 +1,6 @@
 /**
  * The placement grid of homes and family maps: hexagons with a flat top and bottom, in columns that interlock.
- * Odd columns stand half a cell lower than even ones.
+ * Odd columns are half a cell lower than even ones.
  */
 export interface Cell {
   row: number;
@@ -15,7 +15,7 @@ export interface Offset {
 
 export const CELL_WIDTH = 52;
 export const CELL_HEIGHT = 45;
-/** How far neighbouring columns stand apart. */
+/** Distance between the same points of neighbouring columns. */
 export const COLUMN_WIDTH = 39;
 /** The width of the slanted part on either side. */
 const SLANT = CELL_WIDTH / 4;
@@ -29,9 +29,9 @@ export function cellCentre(row: number, col: number): { x: number; y: number } {
   };
 }
 
-/** The cell that holds a point, which may lie outside any map. */
+/** Returns the cell at a point. Both may be outside the map. */
 export function cellAt(x: number, y: number): Cell {
-  // Bands that hold half of one column and half of the next, with the slants between them.
+  // Each band covers the right half of one column and the left half of the next, with the slanted edges between them.
   const band = Math.floor((x + SLANT) / COLUMN_WIDTH);
   const across = x + SLANT - band * COLUMN_WIDTH;
   const level = Math.floor(y / CELL_HEIGHT);

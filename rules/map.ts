@@ -1,4 +1,4 @@
-/** What the numbers stand for that tell of maps and of what is built there. */
+/** Codes for maps and the items on them, as in tables and messages. */
 
 export const MAP_TYPE = { HOME: 1, FAMILY: 2, WORLD: 5 } as const;
 

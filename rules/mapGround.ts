@@ -7,13 +7,13 @@ import { CELL_HEIGHT, COLUMN_WIDTH, cellCentre } from './hexGrid';
 export interface MapLayout {
   size: [width: number, height: number];
   theme: string;
-  /** What lies above is sky; 0 where no sky is to be seen. */
+  /** Lower edge of the sky, or 0 if the map shows no sky. */
   horizon: number;
   /** Roads, through their points. */
   paths: [x: number, y: number][][];
   /**
    * Ovals by their middle and half their size. Where some overlap, the last one counts. Code 0 keeps a place clear
-   * for what stands there by itself.
+   * for fixed parts of the map.
    */
   areas: { code: number; ovals: [x: number, y: number, halfWidth: number, halfHeight: number][] }[];
   /** Illustrations that belong to the place, by the middle of their foot. */
@@ -24,13 +24,13 @@ export const LAND = 1;
 export const WATER = 2;
 export const SKY = 3;
 
-/** How far below its middle, which the messages tell, a figure has its feet. */
+/** Distance from the middle of a figure down to its feet. Messages contain the position of the middle. */
 export const FEET = 84;
 
 /** Whether a code names an area that an expansion opens. All other ground is open from the start. */
 export const isArea = (code: number) => code >= 100;
 
-/** The kind of ground that a code stands for. */
+/** Kind of ground for an area code. */
 export const groundOf = (code: number) => (code === 1 ? LAND : isArea(code) ? Math.floor(code / 100) : 0);
 
 /** The code at a place of the map, or nothing outside all areas. */
@@ -41,7 +41,7 @@ export function areaAt(layout: MapLayout, x: number, y: number): number | undefi
   return undefined;
 }
 
-/** The same, 0 where nothing may stand. */
+/** Area code at a place of the map, or 0 if nothing may be built there. */
 export const codeAt = (layout: MapLayout, x: number, y: number) => areaAt(layout, x, y) ?? 0;
 
 /** The codes of all cells that lie wholly on the map, row by row. */

@@ -5,7 +5,7 @@ export const OUTCOME = { LOST: 0, WON: 1 } as const;
 
 /** How long a round of the tree-chopping game lasts. */
 export const CHOPPING_SECONDS = 60;
-/** Milliseconds until a tree that was cut stands again. */
+/** Milliseconds that a tree needs to drop after a cut, before the next cut is possible. */
 export const DROP_TIME = 100;
 
 /** What each move that was not needed is worth in the chain game. */

@@ -10,7 +10,7 @@ const PAY_LIMITS = [
   { below: 18, once: 100, month: 400 },
 ];
 
-/** Why somebody of that age has to stop playing now; an age of 0 is one that nobody could tell. */
+/** Text that tells a minor why to stop playing now, or null if the player may go on. An unknown age is 0. */
 export function reasonToStop(age: number, hour: number, played: number, isHoliday: boolean): string | null {
   if (age >= GROWN_UP) return null;
   if (hour >= NIGHT.from || hour < NIGHT.until)

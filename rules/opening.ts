@@ -3,7 +3,7 @@ import type { Row } from './tables';
 
 export const RESIDENT = { ALWAYS: 1, AT_TIMES: 2, CLOSED: 3 } as const;
 
-/** What a row of `systemTable` waits for. */
+/** Kinds of conditions that unlock a feature in `systemTable`. */
 export const OPENS_BY = { LEVEL: 1, STAGE: 2 } as const;
 
 type Feature = Row<'systemTable'>;

@@ -2,7 +2,7 @@ import { EXPERIENCE, FAIRY_BEANS } from './item';
 import { SCIENCE } from './scienceTree';
 import type { Row } from './tables';
 
-/** What the order board charges and pays. */
+/** Prices and rewards of the order board. */
 
 export const ORDER_SLOTS = 12;
 /** The red point that is lit while an order can be delivered. */
@@ -32,7 +32,10 @@ export function extraDeliveriesPrice(costs: DeliveryCosts, boughtBefore: number,
   return price;
 }
 
-/** How many of an item an order pays; `science` tells an effect in per cent. */
+/**
+ * Amount of an item that an order pays. `science` returns the bonus of the science tree for an effect, as a
+ * percentage.
+ */
 export function orderReward(id: number, count: number, science: (effect: number) => number): number {
   return id in SCIENCE_EFFECT ? Math.round((count * (100 + science(SCIENCE_EFFECT[id]))) / 100) : count;
 }

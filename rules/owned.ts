@@ -4,15 +4,15 @@ import type { Row, Tables } from './tables';
 export interface Item {
   id: number;
   cnt: number;
-  /** It comes in place of what is owned already, and a screen that names it says so. */
+  /** Given in place of an item that the player already owns. Screens mention this next to the item. */
   isExchanged?: boolean;
 }
 
-/** Somebody who gets things, and the tables that tell of these. */
+/** A player who gets items, with access to the tables that describe them. */
 export interface Owner {
-  /** What one has with an item: the pieces of a suit, or just the item. */
+  /** Parts of an item: the pieces of a suit, or just the item itself. */
   partsOf(itemId: number): readonly number[];
-  /** Whether another one of that would add nothing. */
+  /** Whether the player already owns this part, so that a second one would be useless. */
   owns(partId: number): boolean;
   row<Name extends keyof Tables>(table: Name, id: number): Row<Name> | null | undefined;
 }
@@ -21,7 +21,9 @@ const FINE = 4;
 /** As many as for a king among the fairy sprites. */
 const SHARDS_FOR_ROLE = 20;
 
-/** What comes in place of another one. Nothing does for what can be had again and again. */
+/**
+ * The replacement for an item that the player already owns. Undefined for items that a player can own more than once.
+ */
 function inPlaceOf({ row }: Owner, id: number): Item | undefined {
   const piece = row('itemCloth', id);
   if (piece) return { id: HEART_PETALS, cnt: piece.quality >= FINE ? 10 : 5 };
@@ -32,8 +34,8 @@ function inPlaceOf({ row }: Owner, id: number): Item | undefined {
 }
 
 /**
- * What somebody gets of a reward: clothes, roles, fairy sprites and blueprints are owned once and for good, so
- * something else comes in place of those that they have, and of all but the first of the same.
+ * Returns the items that a player really gets for a reward. Clothes, roles, fairy sprites and blueprints can be owned
+ * only once. Those that the player already has, and duplicates in the reward, are replaced with other items.
  */
 export function rewardFor(owner: Owner, reward: readonly Item[]): Item[] {
   const met = new Set<number>();

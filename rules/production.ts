@@ -39,7 +39,7 @@ export function restOfProduct(restTime: number, oneTime: number): number {
   return restTime % oneTime || oneTime;
 }
 
-/** The leaves that stand in for what is missing of an order's materials. */
+/** Price in leaves for the materials that are missing. */
 export function leavesForMissing(needs: readonly { needed: number; held: number; price: number }[]): number {
   return needs.reduce((sum, { needed, held, price }) => sum + price * Math.max(0, needed - held), 0);
 }

@@ -1,4 +1,4 @@
-/** What is left to chance. */
+/** Functions for random results. */
 
 export const happens = (percent: number) => Math.random() * 100 < percent;
 

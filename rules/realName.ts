@@ -1,10 +1,13 @@
-/** The age from which no rule for minors holds. */
+/** Age from which the rules for minors no longer apply. */
 export const GROWN_UP = 18;
-/** Where the rules for minors change: who has not reached the first age is in scope 1, and so on. */
+/**
+ * Ages at which the rules for minors change. Players below the first age are in scope 1, those below the second in
+ * scope 2, and so on.
+ */
 export const AGE_SCOPES = [8, 16, GROWN_UP] as const;
 export const LAST_SCOPE = AGE_SCOPES.length + 1;
 
-/** The date of birth that an identity number holds, as "2010-05-31"; nothing when it can't be one. */
+/** Returns the date of birth in an identity number, such as "2010-05-31", or undefined if the number is invalid. */
 export function birthOf(identity: string): string | undefined {
   const [, year, month, day] = /^\d{6}(\d{4})(\d{2})(\d{2})\d{3}[\dXx]$/.exec(identity.trim()) ?? [];
   const birth = `${year}-${month}-${day}`;
@@ -21,7 +24,7 @@ export function ageScope(birth: string, today: Date): number {
   return AGE_SCOPES.filter((border) => age >= border).length + 1;
 }
 
-/** An age that the same rules hold for as for everybody of the scope. */
+/** Returns one age from the scope. The same rules apply to all ages of a scope. */
 export function ageOfScope(scope: number): number {
   return AGE_SCOPES[scope - 2] ?? AGE_SCOPES[0] - 1;
 }

@@ -22,7 +22,7 @@ export const redPointOf = (activity: number): number => RED_POINT + activity;
 
 type Steps = readonly { openDate: string; closeDate: string }[];
 
-/** The first of an activity's steps says when it runs. */
+/** Whether an activity is running now. The dates of its first step count for all steps. */
 export const isRunning = ([first]: Steps, now: number): boolean =>
   first !== undefined && isDuringTime(first.openDate, first.closeDate, now);
 

@@ -2,5 +2,8 @@
 export const LOGIN_EXPIRED = 1000012;
 
 export const WAREHOUSE_FULL = 1203001;
-/** A visitor has done that today where they stand, or as often as a day allows. The refusal's text says which. */
+/**
+ * A visitor has already done this in the same garden today, or has reached the daily limit. The error text says
+ * which.
+ */
 export const HELPED_TODAY = 1211005;

@@ -37,7 +37,7 @@ export const MAX_STAR = 10;
 const FLAT = 1;
 const PER_CENT = 2;
 
-/** What a role has of an attribute through its level alone. */
+/** Value of an attribute that a role has from its level alone. */
 export function levelBase(row: GrowthColumns, attribute: number, lv: number): number {
   const growth = row[GROWTH[attribute as keyof typeof GROWTH]];
   return growth.v2 + growth.v3 * (lv - 1);
@@ -70,7 +70,9 @@ export function stageBonuses(row: Row<'characterBless'>): Pair[] {
   return [row.stage2Special, row.stage3Special, row.stage4Special, row.stage5Special];
 }
 
-/** What the bless stages up to one have brought to an attribute, besides the blessings themselves. */
+/**
+ * Sum of the bonuses that an attribute has from finished blessing stages. The blessings themselves are not included.
+ */
 export function stageBonus(row: Row<'characterBless'>, attribute: number, stage: number): number {
   const reached = stageBonuses(row).slice(0, Math.max(0, stage - 1));
   return reached.reduce((sum, { v1, v2 }) => (v1 === attribute ? sum + v2 : sum), 0);

@@ -1,11 +1,11 @@
-// What the numbers in the messages of a wave battle mean.
+// Codes in the messages of battles in waves.
 
 /** Why the client ends a wave: it has shown all of it, the player leaves, or the player skips. */
 export const FinishType = { OVER: 1, BACK: 2, JUMP: 3 } as const;
 
 export const FinishResult = { LEFT: 0, NEXT_WAVE: 1, LOST: 2, CLEARED: 3, GIVEN_UP: 4 } as const;
 
-/** What a skill did to one target. */
+/** Result of a skill for one target. */
 export const EffectType = { NONE: 0, DAMAGE: 1, CURE: 2, MISS: 3 } as const;
 
 /** The numbers that the client applies when it shows a buff. */
@@ -18,5 +18,5 @@ export const BuffType = {
   MAX_HP_CHANGE: 6,
 } as const;
 
-/** What a battle is fought for. */
+/** Kinds of battles, by the feature that they belong to. */
 export const BATTLE_KIND = { STORY: 1, CHRONICLE: 2, TRIAL: 3, DATE: 4, VAULT: 5 } as const;

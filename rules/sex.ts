@@ -3,6 +3,6 @@ export const FEMALE = 1;
 export const MALE = 2;
 export type Sex = typeof FEMALE | typeof MALE;
 
-/** What has a sex of 0 is for everybody. */
+/** Whether something is for players of this sex. Sex 0 means for everybody. */
 export const isForSex = (thing: { sex: number }, sex: number): boolean =>
   thing.sex === 0 || thing.sex === sex;

@@ -1,4 +1,4 @@
-/** What so many of a thing cost. Some prices are fractions; nothing is given away for the rest of one. */
+/** Price of `count` items. Some prices are fractions, so the sum is rounded up. */
 export function totalPrice(price: number, count: number): number {
   return Math.ceil(Math.round(price * count * 1000) / 1000);
 }
@@ -8,7 +8,10 @@ export function beanPack(unitNum: number, level: number): number {
   return unitNum * (1 + Math.floor(level / 10));
 }
 
-/** Flowers that grow now and then among the common ones; science raises their price by itself. */
+/**
+ * Whether the item is a rare flower, which sometimes grows among common ones. The science tree has a price bonus just
+ * for these.
+ */
 export const isRareFlower = (id: number) => id >= 1301001 && id <= 1301999;
 
 /** Whose level a row of the plant shop asks for. Any other kind asks for none. */

@@ -1,7 +1,7 @@
 /** The kinds of chapters, by `activity` of `chapterBase`. */
 export const CHAPTERS = { MAIN_STORY: 0, TRIALS: 1, CHRONICLES: 2 } as const;
 
-/** What is counted by the day. */
+/** Kinds of battles that have a daily limit. */
 export const CHALLENGES = { TRIALS: 1, CHRONICLES: 2, VAULT: 3 } as const;
 
 /** How many times a stage may be swept at once. */

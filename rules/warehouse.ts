@@ -9,7 +9,10 @@ export const LARGEST_CAPACITY = 9999;
 
 export type WarehouseLevel = Row<'wareHouse'>;
 
-/** What materials of that listed worth fetch; `science` tells the per cents that an effect of the tree adds. */
+/**
+ * Money for sold materials. `worth` is their price in the table, and `science` returns the bonus of the science tree
+ * for an effect, as a percentage.
+ */
 export function materialProceeds(id: number, worth: number, science: (effect: number) => number): number {
   return withBonuses(
     worth,

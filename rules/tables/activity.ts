@@ -23,7 +23,7 @@ declare module '../tables' {
     };
     growPlan: { id: number; level: number; reward: Pair };
     newbieChallenge: { dayTime: number; taskId: number[] };
-    /** What the points earn: a suit, then a fairy sprite. */
+    /** Rewards for points: first a suit, then a fairy sprite. */
     newbieChallengeReward: {
       id: number;
       require: Pair;
@@ -34,8 +34,9 @@ declare module '../tables' {
   }
   interface GlobalRow {
     RewardTime: string;
-    /** What a window brings, and what may be taken at any time of the day. */
+    /** Free stamina in each time window. */
     RewardNum: Pair;
+    /** Free stamina that can be claimed at any time of the day. */
     AddRewardNum: Pair;
     newbieChallengeTime: Pair;
     sevenDaysSign: Pair[];

@@ -1,6 +1,6 @@
 import type { Pair, Triple } from '../Pair';
 
-/** What all tables of stages tell of a battle. */
+/** Columns about battles that all tables of stages have. */
 export interface BattleColumns {
   /** The monster, power and element that are shown before the battle. */
   display: number;

@@ -8,7 +8,7 @@ declare module '../tables' {
       type: number;
       name: string;
       priority: number;
-      /** 1 for what is new. */
+      /** 1 for new clothes. */
       label: number;
       /** "2026/1/1 10:00:00;2026/2/1 10:00:00"; "0" or empty for always. */
       timeLimit: string;

@@ -7,14 +7,14 @@ declare module '../tables' {
       achievementId: number;
       achievementType: number;
       achievementTitle: string;
-      /** "#" stands for the step's threshold. */
+      /** Text in which "#" is replaced with the threshold of the step. */
       achievementDes: string;
       achievementNeeds: number[];
       achievementPoint: number[];
       achi_f_Reward: Pair[];
       achi_m_Reward: Pair[];
     };
-    /** What so many achievement points earn. */
+    /** Rewards for achievement points. */
     collectReward: {
       rewardId: number;
       rewardType: number;

@@ -14,7 +14,7 @@ declare module '../tables' {
     CommonShopData: GoodsColumns & {
       /** 0 both, 1 female, 2 male */
       sex: number;
-      /** The least pet card that the buyer must hold. */
+      /** Lowest pet card with which a player can buy this. */
       privilege: number;
     };
   }

@@ -10,7 +10,7 @@ declare module '../tables' {
       currency: number[];
       Stat: string;
     };
-    /** How much elf energy a player of each level can hold. */
+    /** Maximum elf energy by player level. */
     userLevel: { userLevel: number; energy: number };
   }
   interface GlobalRow {

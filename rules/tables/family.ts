@@ -9,10 +9,11 @@ declare module '../tables' {
       /** The first and the last emblem, and the same of the boards. */
       badgeType: Pair;
       badgeBase: Pair;
-      /** What the three gears of a donation cost, and the contribution and experience that they bring. */
+      /** Prices of the three sizes of donations. */
       genDonate: Pair;
       advDonate: Pair;
       specialDonate: Pair;
+      /** Contribution and experience for each size of donation. */
       genGain: Pair;
       advGain: Pair;
       specialGain: Pair;
@@ -43,7 +44,7 @@ declare module '../tables' {
       answerTime: number;
       answerInterval: number;
       answerProb: number;
-      /** What is found by those chances. */
+      /** Reward for a lucky find, with the chances `pickProb` and `answerProb`. */
       luckyFind: Pair;
     };
     /** How a family grows with its level. */

@@ -1,6 +1,6 @@
 import type { Pair } from '../Pair';
 
-/** What the family's shop and the common shops have alike. */
+/** Columns that the tables of the family shop and of common shops share. */
 export interface GoodsColumns {
   id: number;
   itemId: number;

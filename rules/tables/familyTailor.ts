@@ -11,7 +11,7 @@ export interface PatternColumns {
   openRequire: Pair[];
   /** Of its suit. */
   name: string;
-  /** What it is, in a word. */
+  /** Name of the kind of clothing, such as a hat. */
   kind: string;
   materials: Pair[];
   /** The price besides the materials, which only the hut asks. */

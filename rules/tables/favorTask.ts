@@ -6,7 +6,7 @@ declare module '../tables' {
       taskId: number;
       taskTitle: string;
       taskDes: string;
-      /** 2 brings goods, others tell a story. */
+      /** 2 for a delivery of goods, other values for a story. */
       taskType: number;
       storyId: number;
       subTaskDes: string;

@@ -1,15 +1,18 @@
 import type { Pair } from '../Pair';
 
-/** How the overlay looks at a step, and what it lets the player touch. */
+/** Look of the guide's overlay in one step, and the part of the screen that the player can tap. */
 export interface GuideLook {
   npcShowFlag: number;
   npcTalk: string;
-  /** What the player has to do. */
+  /** Action that the player has to take. */
   operationBehavior: string;
   /** The screen that shows the target, and its name there. */
   moduleName: string;
   objectName: string;
-  /** What more the talk speaks of, and must not cover: paths for `findNode`, with blanks between them. */
+  /**
+   * Other nodes that the speech bubble must not cover, because its text mentions them: paths for `findNode`,
+   * separated by spaces.
+   */
   keepFree: string;
   /** How dark the hole is where the mask itself is not to be seen. */
   blockAlpha: number;
@@ -17,7 +20,7 @@ export interface GuideLook {
   blockThrough: number;
   maskAlpha: number;
   arrowHideFlag: number;
-  /** "up" stands below the hole. */
+  /** Direction of the arrow. With "up", the arrow is below the hole. */
   arrowRotation: string;
 }
 
@@ -35,9 +38,9 @@ declare module '../tables' {
       /** The story that a step plays, or the task whose reward it claims. */
       data: string;
       npcID: number;
-      /** What has to be reached before the step shows; empty for nothing. */
+      /** Condition for showing the step. Empty if there is none. */
       showMaskBehavior: string;
-      /** Where a player who left at this step goes on. */
+      /** Step at which the guide continues if the player left the game during this one. */
       skip: Pair;
     };
   }

@@ -3,7 +3,7 @@ import type { Pair } from '../Pair';
 export interface HeadColumns {
   headId: number;
   name: string;
-  /** {one of `HEAD_KIND`, what it asks} */
+  /** {one of `HEAD_KIND`, value that this kind requires} */
   require: Pair;
   newTag: number;
   /** How to get it. */

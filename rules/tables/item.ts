@@ -17,7 +17,7 @@ declare module '../tables' {
       value: number;
       valueType?: number;
       rewards?: Pair[];
-      /** What comes in place of another one, for what is owned once. */
+      /** Replacement if the player already owns the item. Only for items that can be owned once. */
       repeatReward?: Pair;
     };
     materialBag: {

@@ -15,7 +15,10 @@ declare module '../tables' {
     gameLinkElement: {
       elementId: number;
       elementName: string;
-      /** So many flowers of a chain leave one of `targetId`. Both are 0 for what has grown already. */
+      /**
+       * Each time a chain has this many of these flowers, it leaves one of `targetId`. Both columns are 0 for grown
+       * flowers.
+       */
       longLink: number;
       targetId: number;
     };

@@ -25,7 +25,7 @@ declare module '../tables' {
       condition: Pair[];
       redPointID: number;
       redPointPos: Position;
-      /** Above 0 the object shows its own red dot, else its bean is told of changes. */
+      /** Above 0, the object shows a red dot itself. Otherwise, its bean is notified of changes. */
       defaultRedPoint: number;
       activeState: number;
       desc: string;

@@ -11,7 +11,7 @@ declare module '../tables' {
       dialogueProb: number[];
       /** Experience. */
       foundationReward: number;
-      /** Favour with who posts it. */
+      /** Favour that the player gains with the role who gives the order. */
       FriendLiness: number;
       itemReward: Pair[];
       /** The least and the most that is asked of one kind of goods, and how many kinds. */

@@ -13,7 +13,7 @@ declare module '../tables' {
       /** The group of its levels in `manageBuildingUpdate`. */
       buildingType: number;
       unlock1Formula: number;
-      /** Row and column offsets of the cells it stands on. */
+      /** Row and column offsets of the cells that the building covers. */
       blockPosArr: Pair[];
       offsetPos: Position;
       reverseOffsetPos: Position;
@@ -25,8 +25,8 @@ declare module '../tables' {
       buildingTypeId: number;
       level: number;
       /**
-       * What the upgrade to this level costs. Of the spirit tree and the family's buildings the second number of the
-       * first pair is the experience at which the level ends.
+       * Cost of the upgrade to this level. For the spirit tree and family buildings, the second number of the first
+       * pair is the experience at which the level ends.
        */
       item: Pair[];
       energy: number;
@@ -57,7 +57,7 @@ declare module '../tables' {
       /** Harvests of the kind at which the level begins. */
       plantNum: number;
       expAdd: number;
-      /** What a ripe flower yields. */
+      /** Amount of `outputItem` from one ripe flower. */
       stackLimit: number;
       /** Per cent off each stage's time. */
       efficiency: number;

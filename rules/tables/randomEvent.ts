@@ -18,7 +18,7 @@ declare module '../tables' {
       taskId: number;
       eventId: number;
       taskTitle: string;
-      /** What the character says. */
+      /** Text that the character says. */
       taskDes: string;
       /** Minutes. */
       taskTime: number;

@@ -11,7 +11,7 @@ export interface ProductColumns extends RewardColumns {
   name: string;
   /** Yuan. */
   cost: number;
-  /** What comes with the first purchase. */
+  /** Extra items with the first purchase of the product. */
   extra: Pair[];
   /** How often it may be bought, 0 for ever again. */
   limit: number;
@@ -19,7 +19,7 @@ export interface ProductColumns extends RewardColumns {
 
 declare module '../tables' {
   interface Tables {
-    /** What the official channel sells for money, and what the others do. */
+    /** Products for money in the official sales channel and in all others. */
     rechargeShopOffical: ProductColumns;
     rechargeShopChannel: ProductColumns;
   }

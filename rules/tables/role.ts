@@ -1,6 +1,6 @@
 import type { Pair, Triple } from '../Pair';
 
-/** Of roles and monsters, for each attribute {its id, its value at level 1, what a level adds}. */
+/** Attributes of roles and monsters: {id, value at level 1, increase with each level}. */
 export interface GrowthColumns {
   hpBasicAdd: Triple;
   atkBasicAdd: Triple;
@@ -26,7 +26,7 @@ declare module '../tables' {
       mutexId: number;
       /** 1 when the large figure is a skeleton. */
       isAni: number;
-      /** 1 when the figure stands mirrored beside battle results. */
+      /** 1 if the figure is mirrored on the screen with battle results. */
       showNpc: number;
       hobbyType: number;
       hobbyItem: number;
@@ -87,7 +87,7 @@ declare module '../tables' {
       stage4Special: Pair;
       stage5Special: Pair;
     };
-    /** What a role lets one know of it, once its favour has reached `typeNum`. */
+    /** Facts about a role that the player can read once its favour has reached `typeNum`. */
     characterHobby: {
       id: number;
       characterId: number;

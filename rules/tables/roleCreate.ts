@@ -13,8 +13,9 @@ declare module '../tables' {
       constellation: number;
       /** The own figure first. */
       role: number[];
-      /** The bag of one who is not guided, and of one who is: that holds what the lessons spend. */
+      /** Items that a new player without the guide starts with. */
       testItem: Pair[];
+      /** Items that a new player with the guide starts with. They include those that the guide's lessons use up. */
       guideItem: Pair[];
     };
   }

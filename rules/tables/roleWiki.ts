@@ -5,8 +5,9 @@ declare module '../tables' {
     illustrationBase: {
       illustrationID: number;
       illustrationName: string;
-      /** The roles in the picture, and where each stands in the small one. */
+      /** Ids of the roles in the picture. */
       awakeID: number[];
+      /** Position of each role in the small picture. */
       rolePoint: Pair[];
       illustrationStory: string;
     };

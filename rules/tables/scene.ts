@@ -34,9 +34,11 @@ declare module '../tables' {
       skillEffect: Triple[];
       /** 2 when the attacker walks to the middle of the stage first. */
       behaviorType: number;
-      /** Effects by name, empty for none: at each target, on whoever is hit, and before a prayer. */
+      /** Name of the effect at each target, or empty. */
       effectIdx: string;
+      /** Name of the effect on each fighter that is hit, or empty. */
       artEffect: string;
+      /** Name of the effect before a prayer, or empty. */
       castEffect: string;
       castSound: string;
       /** 1 when a prayer's effect plays at each target. */
@@ -63,7 +65,7 @@ declare module '../tables' {
       maxLayer: number;
       /** Buffs of one group push each other out; 0 for none. */
       teamId: number;
-      /** 1 good, 2 bad, 0 for what nothing takes away. */
+      /** 1 for good buffs, 2 for bad ones, 0 for buffs that cannot be removed. */
       stateType: number;
     };
     /** The levels of the gold vault. */
@@ -97,11 +99,11 @@ declare module '../tables' {
     reikiUpAnger: number;
     reikiUpEnemy: number;
     hitCoeff: number;
-    /** All below are per cent: the share of the attack that no defence stops, */
+    /** Minimum damage, as a percentage of the attack. The columns below are percentages too. */
     minActCoeff: number;
-    /** what a role adds whose element is strong against its target's, */
+    /** Extra damage of a role whose element is strong against its target's. */
     attAdd: number;
-    /** and what a critical hit deals. */
+    /** Damage of a critical hit, compared with a normal one. */
     critValue: number;
     hitCorrect: number;
     minHitRate: number;

@@ -2,7 +2,7 @@ import type { Pair } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
-    /** The nodes: what opens them, and what they are good for. */
+    /** Nodes of the science tree, with the cost of opening them and their effects. */
     scienceTreeUnlock: {
       sciId: number;
       sciName: string;

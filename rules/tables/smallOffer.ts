@@ -11,7 +11,7 @@ declare module '../tables' {
       oldPrice: number;
       /** Minutes. */
       limitTime: number;
-      /** The second number says how often a day it may come up. */
+      /** The second number is the limit on how often the offer appears in a day. */
       ejectLimit: Pair;
     };
   }

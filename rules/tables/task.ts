@@ -7,11 +7,11 @@ declare module '../tables' {
       type: number;
       /** {1 level of the player or 2 number of the next expansion, value} */
       need_type: Pair;
-      /** The role whose face stands beside the task. */
+      /** The role whose portrait is shown beside the task. */
       npc_icon: number;
       finish_task_id: number[];
       next_task_id: number[];
-      /** What is told when the task is accepted and before it is rewarded, see `TaskActionControl`. */
+      /** Dialogue when the task is accepted, see `TaskActionControl`. The one before the reward is `finish_talk`. */
       task_talk: string;
       task_title: string;
       task_content: string;

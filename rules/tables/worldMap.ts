@@ -10,7 +10,7 @@ declare module '../tables' {
       /** Where it can grow. */
       pos: Pair[];
       reward: Pair[];
-      /** Gains that one of them holds. */
+      /** Number of items that can be picked before the thing is empty. */
       reapCount: number;
       /** {seconds between two gains, seconds that a whole pick takes} */
       reapTime: Pair;
