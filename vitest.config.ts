@@ -60,7 +60,7 @@ const filesOf = (kind: TestKind) => TEST_FOLDERS[kind].map((folder) => `${folder
 const retry = process.env.CI ? 2 : 0;
 
 /** A poll ends as soon as it holds, so only a test that fails needs the patience. */
-const PATIENT = { poll: { timeout: 60000 } };
+const LONG_POLL = { poll: { timeout: 60000 } };
 
 const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
   page: {
@@ -78,7 +78,7 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       maxWorkers: 4,
       // Last, since their pages go on drawing until the whole run ends.
       sequence: { groupOrder: 2 },
-      expect: PATIENT,
+      expect: LONG_POLL,
       browser: {
         enabled: true,
         headless: true,
@@ -112,7 +112,7 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       // Each step has its own minute, so this ends only those that go on without getting anywhere.
       testTimeout: 600000,
       hookTimeout: 120000,
-      expect: PATIENT,
+      expect: LONG_POLL,
       // Each runs whole games, and the one of the scenes several at once.
       maxWorkers,
       maxConcurrency: 3,

@@ -1,5 +1,5 @@
 /** What is read again and again is named once. */
-const told = new Set<string>();
+const logged = new Set<string>();
 
 /**
  * Names a half-written part and lets everything else go on, since many features grow in one tree at once.
@@ -8,7 +8,7 @@ const told = new Set<string>();
 export function leaveOut(part: string, reason: unknown): void {
   const why = reason instanceof Error ? reason.message : String(reason);
   if (process.env.CI) throw new Error(`${part} is broken: ${why}`, { cause: reason });
-  const words = `LEFT OUT ${part}: ${why}`;
-  if (!told.has(words)) console.error(words);
-  told.add(words);
+  const message = `LEFT OUT ${part}: ${why}`;
+  if (!logged.has(message)) console.error(message);
+  logged.add(message);
 }

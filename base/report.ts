@@ -1,15 +1,15 @@
-const MOST_AN_HOUR = 10;
+const MAX_PER_HOUR = 10;
 const HOUR_MS = 3_600_000;
 
 /** How often each fault was told since when, by its code and the calls that led to it. */
-const told = new Map<string, { since: number; times: number }>();
+const counts = new Map<string, { since: number; times: number }>();
 
 /** The last one alone may be a helper that fails for many reasons. */
-const LAST_CALLS = /(\n *at .+){1,3}/;
+const LAST_CALLERS = /(\n *at .+){1,3}/;
 
-function placeOf(error: unknown): string {
+function keyOf(error: unknown): string {
   const { stack, code } = Object(error) as NodeJS.ErrnoException;
-  return `${code} ${LAST_CALLS.exec(String(stack))?.[0] ?? Object(error).constructor?.name}`;
+  return `${code} ${LAST_CALLERS.exec(String(stack))?.[0] ?? Object(error).constructor?.name}`;
 }
 
 /**
@@ -17,13 +17,13 @@ function placeOf(error: unknown): string {
  * and again, as on a full disk, the log would take all room that is freed.
  */
 export function report(what: string, error: unknown): void {
-  const place = placeOf(error);
-  let known = told.get(place);
-  if (!known || Date.now() - known.since > HOUR_MS) {
-    known = { since: Date.now(), times: 0 };
-    told.set(place, known);
+  const key = keyOf(error);
+  let count = counts.get(key);
+  if (!count || Date.now() - count.since > HOUR_MS) {
+    count = { since: Date.now(), times: 0 };
+    counts.set(key, count);
   }
-  known.times++;
-  if (known.times <= MOST_AN_HOUR) console.error(`${what}:`, error);
-  if (known.times === MOST_AN_HOUR) console.error('Should this go on, it is not told again for an hour.');
+  count.times++;
+  if (count.times <= MAX_PER_HOUR) console.error(`${what}:`, error);
+  if (count.times === MAX_PER_HOUR) console.error('Should this go on, it is not told again for an hour.');
 }

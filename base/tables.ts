@@ -6,7 +6,7 @@ import { leaveOut } from './leaveOut';
 
 const FOLDER = fileURLToPath(new URL('../res/config/xls/', import.meta.url));
 
-const indexes = new Map<string, Map<string, unknown>>();
+const tablesByName = new Map<string, Map<string, unknown>>();
 
 /**
  * The rows of whatever table has the name, in order; nothing where none has. A table is one file, `itemBag.json`, or a
@@ -38,10 +38,10 @@ function rowsIn(file: string): Record<string, unknown>[] {
 
 /** A table by the text of its first column, read once. */
 export function table<Name extends keyof Tables>(name: Name): Map<string, Row<Name>> {
-  let index = indexes.get(name);
+  let index = tablesByName.get(name);
   if (!index) {
     index = new Map(tableRows(name).map((row) => [String(Object.values(row)[0]), row]));
-    indexes.set(name, index);
+    tablesByName.set(name, index);
   }
   return index as Map<string, Row<Name>>;
 }

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 
-export type Held = Record<string, number>;
+export type LiveCounts = Record<string, number>;
 
 /** Everything alive after a clean-up: nodes also when they hang nowhere, textures on the graphics card. */
-export async function countLiveObjects(page: Page): Promise<Held> {
+export async function countLiveObjects(page: Page): Promise<LiveCounts> {
   await page.waitForTimeout(2000);
   const session = await page.context().newCDPSession(page);
   await session.send('HeapProfiler.collectGarbage');
@@ -17,15 +17,15 @@ export async function countLiveObjects(page: Page): Promise<Held> {
     returnByValue: true,
   });
   await session.detach();
-  const held: Held = await page.evaluate('game.held()');
-  return { ...held, nodes: result.value };
+  const counts: LiveCounts = await page.evaluate('game.held()');
+  return { ...counts, nodes: result.value };
 }
 
-export const hasGrown = (before: Held, after: Held): boolean =>
+export const hasGrown = (before: LiveCounts, after: LiveCounts): boolean =>
   Object.keys(before).some((name) => after[name] > before[name]);
 
 /** Prints what is held and by how much that has changed, and gives the names of what has grown. */
-export function listGrown(title: string, before: Held, after: Held): string[] {
+export function listGrown(title: string, before: LiveCounts, after: LiveCounts): string[] {
   const names = Object.keys(before);
   const growth = (name: string) => after[name] - before[name];
   const change = (name: string) => (growth(name) ? ` (${growth(name) > 0 ? '+' : ''}${growth(name)})` : '');

@@ -10,34 +10,34 @@ import { freePort } from './port';
 const RUN = fileURLToPath(new URL('./devRun.ts', import.meta.url));
 const FOLDERS = ['art', 'base', 'proto', 'res', 'rules', 'server'];
 /** Files that are read, and new folders, which have no ending. */
-const READ = /^[^.]+$|(?<!\.test)\.(json|proto|ts|txt)$/;
+const WATCHED_FILES = /^[^.]+$|(?<!\.test)\.(json|proto|ts|txt)$/;
 /** Editors write a file in steps, and often several files at once. */
-const PAUSE = 200;
+const SAVE_DELAY_MS = 200;
 
 /** The pages wait there for the next run. */
 const env = { ...process.env, RELOAD_PORT: String(await freePort()) };
 let run: ChildProcess | undefined;
-let isCalledWell = false;
-let after: 'begin' | 'end' | undefined;
+let isCommandValid = false;
+let afterExit: 'restart' | 'exit' | undefined;
 let watchers: FSWatcher[] = [];
-let pause: NodeJS.Timeout | undefined;
+let saveTimer: NodeJS.Timeout | undefined;
 
-function begin(): void {
-  after = undefined;
+function startRun(): void {
+  afterExit = undefined;
   watchAll();
   run = fork(RUN, process.argv.slice(2), { env });
-  run.once('message', () => (isCalledWell = true));
+  run.once('message', () => (isCommandValid = true));
   run.once('exit', (code) => {
     run = undefined;
-    if (after === 'begin') begin();
+    if (afterExit === 'restart') startRun();
     // No save mends a wrong option or a port that is taken.
-    else if (after === 'end' || !isCalledWell) process.exit(code ?? 1);
+    else if (afterExit === 'exit' || !isCommandValid) process.exit(code ?? 1);
     else console.error('It begins again when you save a file. Ctrl+C ends it.');
   });
 }
 
-function leave(then: 'begin' | 'end'): void {
-  if (after !== 'end') after = then;
+function stopRun(then: 'restart' | 'exit'): void {
+  if (afterExit !== 'exit') afterExit = then;
   if (run?.connected) run.disconnect();
 }
 
@@ -50,25 +50,25 @@ function watchAll(): void {
     .map(({ parentPath, name }) => join(parentPath, name));
   watchers = [...FOLDERS, ...folders].map((folder) =>
     watch(folder, (_, name) => {
-      if (name && READ.test(name)) onSave(join(folder, name));
+      if (name && WATCHED_FILES.test(name)) onSave(join(folder, name));
     }),
   );
 }
 
 function onSave(file: string): void {
-  clearTimeout(pause);
-  pause = setTimeout(() => {
+  clearTimeout(saveTimer);
+  saveTimer = setTimeout(() => {
     console.log(`\n${file} has changed.`);
-    if (run) leave('begin');
-    else begin();
-  }, PAUSE);
+    if (run) stopRun('restart');
+    else startRun();
+  }, SAVE_DELAY_MS);
 }
 
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   process.on(signal, () => {
-    if (run) leave('end');
+    if (run) stopRun('exit');
     else process.exit();
   });
 }
-begin();
+startRun();
 void paintAhead();

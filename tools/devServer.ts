@@ -22,7 +22,7 @@ const door = (open = false): Plugin => ({
 const ROOT = fileURLToPath(new URL('../', import.meta.url));
 
 /** What the page consists of. All else in this folder, such as keys, worlds and the server, is nobody's business. */
-const CLIENT = ['index.html', 'gallery.html', 'src', 'proto', 'rules', 'generated', 'node_modules/.vite'];
+const PAGE_FILES = ['index.html', 'gallery.html', 'src', 'proto', 'rules', 'generated', 'node_modules/.vite'];
 
 /** Keeps a page from opening files in the editor of whoever develops. */
 const withoutEditor: Plugin = {
@@ -33,11 +33,11 @@ const withoutEditor: Plugin = {
 };
 
 /** What is drawn follows from these, too. */
-const DRAWN = ['src/ui/', 'src/engine/synth/'].map((folder) => join(ROOT, folder));
+const DRAWING_SOURCES = ['src/ui/', 'src/engine/synth/'].map((folder) => join(ROOT, folder));
 /** Only a new run takes these over, and the pages reload with it. */
-const READ_ONCE = ['generated', 'proto', 'rules'].map((folder) => join(ROOT, folder, '**'));
+const RESTART_SOURCES = ['generated', 'proto', 'rules'].map((folder) => join(ROOT, folder, '**'));
 
-interface Pages {
+interface PageOptions {
   /** With it, they reload when the sources change. */
   reloadPort?: number;
   /** Folders that they may import from besides. */
@@ -47,7 +47,7 @@ interface Pages {
 /** A local game server whose pages come straight from the sources. */
 export async function startDevServer(
   options: ServerOptions,
-  { reloadPort, extra = [] }: Pages = {},
+  { reloadPort, extra = [] }: PageOptions = {},
 ): Promise<Running> {
   if (options.host) throw new Error('the sources are for this machine alone. Others can play on npm start.');
   generate();
@@ -65,16 +65,16 @@ export async function startDevServer(
       hmr: { port: reloadPort ?? (await freePort()), host: '127.0.0.1' },
       fs: {
         strict: 'extended',
-        allow: [...CLIENT, ...extra].map((part) => join(ROOT, part)),
+        allow: [...PAGE_FILES, ...extra].map((part) => join(ROOT, part)),
         // They bring in parts of the server.
         deny: ['*.test.ts'],
       },
-      watch: reloadPort ? { ignored: READ_ONCE } : null,
+      watch: reloadPort ? { ignored: RESTART_SOURCES } : null,
     },
     plugins: [door(options.control), withoutEditor],
   });
   (await vite).watcher.on('all', (_, file) => {
-    if (DRAWN.some((folder) => file.startsWith(folder))) drawAnew();
+    if (DRAWING_SOURCES.some((folder) => file.startsWith(folder))) drawAnew();
   });
   return {
     port: server.port,

@@ -9,17 +9,17 @@ export interface Running {
   stop(): Promise<void>;
 }
 
-const EVERYWHERE = '0.0.0.0';
+const ALL_IPV4 = '0.0.0.0';
 const LAST_PORT = 65535;
 
 /** `--host` alone means every IPv4 address of this machine. */
 const withHostAddress = (args: string[]) =>
   args.map((arg, at) =>
-    arg === '--host' && (args[at + 1] ?? '-').startsWith('-') ? `--host=${EVERYWHERE}` : arg,
+    arg === '--host' && (args[at + 1] ?? '-').startsWith('-') ? `--host=${ALL_IPV4}` : arg,
   );
 
-function nameOf(host = EVERYWHERE): string {
-  if (host === EVERYWHERE || host === '::') return 'localhost';
+function hostInUrl(host = ALL_IPV4): string {
+  if (host === ALL_IPV4 || host === '::') return 'localhost';
   return host.includes(':') ? `[${host}]` : host;
 }
 
@@ -47,10 +47,10 @@ export async function serve(
     await freePort(port);
     await FolderLock.check(values.data);
     const server = await open({ ...values, port });
-    let isEnding = false;
+    let isStopping = false;
     const stop = () => {
-      if (isEnding) return;
-      isEnding = true;
+      if (isStopping) return;
+      isStopping = true;
       server.stop().then(
         () => process.exit(0),
         (error) => {
@@ -63,7 +63,7 @@ export async function serve(
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, stop);
     // What no way in has caught, such as a promise that nobody awaits, has changed nothing by halves: the rest goes on.
     process.on('uncaughtException', (error) => report('the server', error));
-    const address = `http://${nameOf(values.host)}:${server.port}/`;
+    const address = `http://${hostInUrl(values.host)}:${server.port}/`;
     console.log(`\nThe garden is open: ${address}`);
     if (values.host) console.log(`Others can come in: it listens on ${values.host}.`);
     return address;

@@ -3,11 +3,11 @@ import type { Painter } from '#server/core/files';
 
 /** Asks once for each path, or again where that failed. The drawings do not change during a run. */
 export function keeping(paint: Painter): Painter {
-  const kept = new Map<string, Promise<Buffer | null>>();
+  const cache = new Map<string, Promise<Buffer | null>>();
   return (path) => {
-    const content = kept.get(path) ?? paint(path);
-    kept.set(path, content);
-    content.catch(() => kept.delete(path));
+    const content = cache.get(path) ?? paint(path);
+    cache.set(path, content);
+    content.catch(() => cache.delete(path));
     return content;
   };
 }

@@ -59,6 +59,6 @@ if (values.components) {
     process.exit(1);
   });
   const { shootScenes } = await import('./shotScenes');
-  const wishes = { narrow: !values.wide, wide: values.wide || values.both, overview: values.all };
-  process.exitCode = (await shootScenes(features, wishes)) ? 0 : 1;
+  const options = { narrow: !values.wide, wide: values.wide || values.both, overview: values.all };
+  process.exitCode = (await shootScenes(features, options)) ? 0 : 1;
 }

@@ -13,11 +13,11 @@ import { temporaryPages } from './temporaryPages';
 const FOLDER = 'shots';
 /** A second of drawn time, for whatever moves when a screen opens. */
 const FRAMES_TO_SETTLE = 8;
-const PATIENCE = 20_000;
-const OF_A_FEATURE = { columns: 2, cells: 6 };
-const OF_ALL = { columns: 4, cells: 24 };
+const TIMEOUT_MS = 20_000;
+const FEATURE_SHEET = { columns: 2, cells: 6 };
+const OVERVIEW_SHEET = { columns: 4, cells: 24 };
 
-export interface Wishes {
+export interface ShotOptions {
   narrow: boolean;
   wide: boolean;
   /** Small pictures of all features together too, and the names of the modules that are on none. */
@@ -25,36 +25,37 @@ export interface Wishes {
 }
 
 /** The modules that a picture has shown. */
-const pictured = new Set<string>();
+const shownModules = new Set<string>();
 
 /** Takes the scenes feature by feature, and tells whether all went well. */
-export async function shootScenes(features: NamedScene[][], wishes: Wishes): Promise<boolean> {
+export async function shootScenes(features: NamedScene[][], options: ShotOptions): Promise<boolean> {
   await startPainter();
   const host = await GameHost.open(await temporaryPages('shot'));
-  const sizes = [...(wishes.narrow ? [DESIGN] : []), ...(wishes.wide ? [WIDE] : [])];
-  let allWell = true;
+  const sizes = [...(options.narrow ? [DESIGN] : []), ...(options.wide ? [WIDE] : [])];
+  let hasSucceeded = true;
   try {
     for (const size of sizes) {
       const all: Cell[] = [];
       for (const scenes of features) {
         const cells = await shootFeature(host, scenes, size);
-        if (cells.length > 1) await saveSheets(host, scenes[0].feature + suffixOf(size), cells, OF_A_FEATURE);
+        if (cells.length > 1)
+          await saveSheets(host, scenes[0].feature + suffixOf(size), cells, FEATURE_SHEET);
         all.push(...cells);
       }
-      if (wishes.overview) await saveSheets(host, `all${suffixOf(size)}`, all, OF_ALL);
-      allWell &&= all.every(({ failure }) => !failure);
+      if (options.overview) await saveSheets(host, `all${suffixOf(size)}`, all, OVERVIEW_SHEET);
+      hasSucceeded &&= all.every(({ failure }) => !failure);
     }
-    if (wishes.overview) await nameUnpictured(host);
+    if (options.overview) await logModulesWithoutPicture(host);
   } finally {
     await host.close();
   }
-  return allWell;
+  return hasSucceeded;
 }
 
 const suffixOf = (size: Size) => (size === WIDE ? '-wide' : '');
 
 async function shootFeature(host: GameHost, scenes: NamedScene[], size: Size): Promise<Cell[]> {
-  const runner = new SceneRunner(host, size, FOR_PICTURES, PATIENCE);
+  const runner = new SceneRunner(host, size, FOR_PICTURES, TIMEOUT_MS);
   const cells: Cell[] = [];
   for (const scene of scenes) {
     const cell: Cell = { title: `${scene.feature}/${scene.name}` };
@@ -62,7 +63,7 @@ async function shootFeature(host: GameHost, scenes: NamedScene[], size: Size): P
     const save = async (player: Player) => {
       writeFileSync(path, await player.picture());
       cell.picture = path;
-      for (const name of await player.page.evaluate(() => window.game.modules())) pictured.add(name);
+      for (const name of await player.page.evaluate(() => window.game.modules())) shownModules.add(name);
     };
     mkdirSync(dirname(path), { recursive: true });
     rmSync(path, { force: true });
@@ -80,7 +81,12 @@ async function shootFeature(host: GameHost, scenes: NamedScene[], size: Size): P
   return cells;
 }
 
-async function saveSheets(host: GameHost, name: string, cells: Cell[], layout: typeof OF_ALL): Promise<void> {
+async function saveSheets(
+  host: GameHost,
+  name: string,
+  cells: Cell[],
+  layout: typeof OVERVIEW_SHEET,
+): Promise<void> {
   for (let start = 0, number = 1; start < cells.length; start += layout.cells, number++) {
     const path = `${FOLDER}/${name}${number > 1 ? `-${number}` : ''}.png`;
     await saveContactSheet(host.browser, path, cells.slice(start, start + layout.cells), layout.columns);
@@ -88,10 +94,10 @@ async function saveSheets(host: GameHost, name: string, cells: Cell[], layout: t
   }
 }
 
-async function nameUnpictured(host: GameHost): Promise<void> {
+async function logModulesWithoutPicture(host: GameHost): Promise<void> {
   const player = await host.newPlayer(SMALL, FAST);
   await player.page.goto(host.address);
   const names = await player.page.evaluate(() => window.game.names());
-  const missing = names.filter((name) => !pictured.has(name));
+  const missing = names.filter((name) => !shownModules.has(name));
   if (missing.length > 0) console.log(`No scene shows ${missing.join(', ')}.`);
 }

@@ -9,14 +9,14 @@ import { startPainter } from './painter';
 import { kindsOf } from './testKinds';
 
 /** More files than these do not fail because the machine has stalled. */
-const MOST_REPEATED = 3;
+const MAX_REPEATED_FILES = 3;
 const SCENE_FILE = /tests\/scenes\/(\w+)(\.ts)?$/;
 
-const asked = process.argv.slice(2);
+const args = process.argv.slice(2);
 // The scenes of a feature are no test file: one test plays those that are named.
-const features = asked.flatMap((filter) => SCENE_FILE.exec(filter)?.[1] ?? []);
+const features = args.flatMap((filter) => SCENE_FILE.exec(filter)?.[1] ?? []);
 if (features.length > 0) process.env.SCENES = features.join();
-const filters = asked.map((filter) => (SCENE_FILE.test(filter) ? 'tests/scenes.test.ts' : filter));
+const filters = args.map((filter) => (SCENE_FILE.test(filter) ? 'tests/scenes.test.ts' : filter));
 
 async function succeeds(title: string, file: string, args: string[]): Promise<boolean> {
   console.log(`\n${title}`);
@@ -59,7 +59,7 @@ process.env.FAILED_FILES = failures;
 if (!(await test('Tests', filters))) {
   const failed: string[] = existsSync(failures) ? JSON.parse(readFileSync(failures, 'utf8')) : [];
   // What failed beside all others may pass alone, with a server, a page and a machine of its own. A fault does not.
-  const mayRepeat = process.env.CI && failed.length > 0 && failed.length <= MOST_REPEATED;
+  const mayRepeat = process.env.CI && failed.length > 0 && failed.length <= MAX_REPEATED_FILES;
   if (!mayRepeat || !(await test('The files that failed, by themselves', failed))) process.exit(1);
 }
 if (filters.length > 0) console.log('Types and style were not checked: only a run of all tests does that.');

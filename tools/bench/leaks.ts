@@ -6,21 +6,21 @@ import { inRepeatableRuns, SceneRunner } from '../../tests/SceneRunner';
 import { countLiveObjects, hasGrown, listGrown } from '../countLiveObjects';
 import { temporaryPages } from '../temporaryPages';
 
-interface Trial {
+interface RunSettings {
   openings: number;
   pace: Pace;
 }
 
 /** The gallery's scenes stand for the frame of all screens: they are played often, and really painted. */
-const LONG: Trial = { openings: 50, pace: { ...REAL, speed: FAST.speed } };
+const LONG: RunSettings = { openings: 50, pace: { ...REAL, speed: FAST.speed } };
 /** What is not painted is held all the same. */
-const SHORT: Trial = { openings: 10, pace: FAST };
+const SHORT: RunSettings = { openings: 10, pace: FAST };
 /** In the first openings caches fill. After these not one thing more may be held. */
 const WARM_UP = 3;
 /** The garden lives on behind the screens, and takes a little now and then. What is lost is there at every count. */
 const COUNTS = 5;
 
-export default async function held(features: string[]): Promise<string[]> {
+export default async function leaks(features: string[]): Promise<string[]> {
   const host = await GameHost.open(await temporaryPages('held'));
   const faults: string[] = [];
   try {
@@ -41,7 +41,7 @@ export default async function held(features: string[]): Promise<string[]> {
   return faults;
 }
 
-async function measure(host: GameHost, title: string, scenes: NamedScene[], { openings, pace }: Trial) {
+async function measure(host: GameHost, title: string, scenes: NamedScene[], { openings, pace }: RunSettings) {
   const runner = new SceneRunner(host, SMALL, pace);
   const playAndCount = async (times: number) => {
     for (let round = 0; round < times; round++) for (const scene of scenes) await runner.play(scene);

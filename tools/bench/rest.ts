@@ -7,7 +7,7 @@ import { SceneRunner } from '../../tests/SceneRunner';
 import { temporaryPages } from '../temporaryPages';
 import { DRAWS, UPLOADS } from './page/glCalls';
 
-const MOST_DRAWS = 60;
+const MAX_DRAWS = 60;
 const FRAMES = 20;
 
 interface Frame {
@@ -41,7 +41,7 @@ function judge(title: string, frames: Frame[]): string[] {
   const uploading = frames.filter(({ uploads }) => uploads > 0).length;
   console.log(`${title}: ${draws} draw calls, uploads in ${uploading} of ${FRAMES} frames`);
   return [
-    ...(draws > MOST_DRAWS ? [`${title} may take at most ${MOST_DRAWS} draw calls.`] : []),
+    ...(draws > MAX_DRAWS ? [`${title} may take at most ${MAX_DRAWS} draw calls.`] : []),
     ...(uploading === FRAMES ? [`${title} uploads a texture in every frame.`] : []),
   ];
 }

@@ -15,7 +15,7 @@ const PLAYING = 200;
 const PAUSE_MS = 1000 / 3;
 /** The worlds take turns, so that what else the machine does falls on both alike. */
 const TURNS = 10;
-const REQUESTS_A_TURN = 6;
+const REQUESTS_PER_TURN = 6;
 const LIMIT = 2;
 
 /** What players ask; some of it is written to the disk. */
@@ -41,8 +41,8 @@ async function play(clients: readonly TestClient[], turn: number): Promise<numbe
     return performance.now() - start;
   };
   const asked = clients.flatMap((_, index) =>
-    Array.from({ length: REQUESTS_A_TURN }, (_, nth) =>
-      ask(index, turn * REQUESTS_A_TURN + nth, (nth + index / clients.length) * PAUSE_MS),
+    Array.from({ length: REQUESTS_PER_TURN }, (_, nth) =>
+      ask(index, turn * REQUESTS_PER_TURN + nth, (nth + index / clients.length) * PAUSE_MS),
     ),
   );
   return Promise.all(asked);

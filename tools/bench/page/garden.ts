@@ -33,7 +33,7 @@ export async function changeMaps(rounds: number): Promise<void> {
 
 /** How many times as long a frame of a crowded home takes as one of the same pictures without the layer. */
 export async function measureGarden(): Promise<{ ratio: number; draws: number; pictures: number }> {
-  await crowd();
+  await fillHome();
   const { mapLayer } = LayerManager;
   const { parent } = mapLayer;
   const bare = copyOf(mapLayer.container, PersonLayer.ins.body.container);
@@ -61,7 +61,7 @@ export async function measureGarden(): Promise<{ ratio: number; draws: number; p
 }
 
 /** Fills the home that the player is in with decorations and visitors. */
-async function crowd(): Promise<void> {
+async function fillHome(): Promise<void> {
   const standing = MapItemsInfoManager.instance.getAllMapItems().length;
   const builds = Array.from({ length: ITEMS - standing }, (_, index) => {
     const pos = new pb.Point({ x: 18 + (index % 16), y: 18 + Math.floor(index / 16) * 2 });

@@ -20,7 +20,7 @@ export const LIMIT_MS = 50;
 /** Per cent of a core. */
 const LIMIT_BUSY = 50;
 
-interface Place {
+interface CrowdedServer {
   size: number;
   server: ServerProcess;
   walkers: ChildProcess;
@@ -53,13 +53,13 @@ export async function askOn(client: TestClient, questions: number): Promise<numb
 }
 
 /** Puts a crowd of that size, and one more player, on the same map. */
-async function gather(size: number, data: string, places: Place[]): Promise<void> {
+async function startCrowd(size: number, data: string, servers: CrowdedServer[]): Promise<void> {
   const tokens = await makeWorld(data, size + 10);
   const server = await ServerProcess.start(['--data', data]);
   const { port } = server;
   const walkers = fork(WALKERS);
   const client = await enter(port, tokens[size], size);
-  places.push({ size, server, walkers, client, windows: [] });
+  servers.push({ size, server, walkers, client, windows: [] });
   walkers.send({ port, tokens: tokens.slice(0, size), host: FIRST_UID } satisfies Crowd);
   await once(walkers, 'message');
   await visit(client, FIRST_UID);
@@ -68,21 +68,21 @@ async function gather(size: number, data: string, places: Place[]): Promise<void
 /** How long a player's small requests take among few and among many people on one map, who walk and chat. */
 export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
   const folder = mkdtempSync(join(tmpdir(), 'crowds-'));
-  const places: Place[] = [];
+  const servers: CrowdedServer[] = [];
   try {
-    for (const size of sizes) await gather(size, join(folder, String(size)), places);
-    const countsOf = ({ client, server }: Place) => [client.pushed.length, ...processorMs(server)];
-    const [start, before] = [performance.now(), places.map(countsOf)];
+    for (const size of sizes) await startCrowd(size, join(folder, String(size)), servers);
+    const countsOf = ({ client, server }: CrowdedServer) => [client.pushed.length, ...processorMs(server)];
+    const [start, before] = [performance.now(), servers.map(countsOf)];
     for (let window = 0; window < WINDOWS; window++)
-      for (const { windows, client } of places)
+      for (const { windows, client } of servers)
         windows.push((await askOn(client, QUESTIONS))[Math.floor(QUESTIONS * 0.99)]);
     const seconds = (performance.now() - start) / 1000;
-    return places.flatMap((place, index) => {
-      const rates = countsOf(place).map((count, each) => (count - before[index][each]) / seconds);
-      return judge(place, rates);
+    return servers.flatMap((server, index) => {
+      const rates = countsOf(server).map((count, each) => (count - before[index][each]) / seconds);
+      return judge(server, rates);
     });
   } finally {
-    for (const { walkers, server } of places) {
+    for (const { walkers, server } of servers) {
       walkers.kill();
       await server.kill();
     }
@@ -91,7 +91,7 @@ export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
 }
 
 /** Takes how many notices a second each heard, and for how many milliseconds of it the server ran and waited. */
-function judge({ size, windows }: Place, [notices, ran, waited]: number[]): string[] {
+function judge({ size, windows }: CrowdedServer, [notices, ran, waited]: number[]): string[] {
   windows.sort((a, b) => a - b);
   const [best, usual] = [windows[0], windows[WINDOWS >> 1]];
   const busy = ran / 10;

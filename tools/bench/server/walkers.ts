@@ -13,14 +13,14 @@ export interface Crowd {
 
 const WALK_MS = 2500;
 /** One of so many steps is no walk but a few words. */
-const STEPS_A_WORD = 12;
+const STEPS_PER_MESSAGE = 12;
 
-async function live(client: TestClient): Promise<never> {
+async function walkAndChat(client: TestClient): Promise<never> {
   // What they hear is not looked at: that would take more of the machine than the server has.
   client.socket.removeAllListeners('message');
   await sleep(Math.random() * WALK_MS);
-  for (let step = Math.floor(Math.random() * STEPS_A_WORD); ; step++) {
-    if (step % STEPS_A_WORD === 0)
+  for (let step = Math.floor(Math.random() * STEPS_PER_MESSAGE); ; step++) {
+    if (step % STEPS_PER_MESSAGE === 0)
       client.tell('send_chat_msg', { msg: { chatType: ChatType.LOCAL, content: '今天的花开得真好呀！' } });
     else client.tell('move_in_map', { pos: { x: Math.random() * 2000, y: Math.random() * 1000 } });
     await sleep(WALK_MS * (0.5 + Math.random()));
@@ -31,7 +31,7 @@ process.on('message', async ({ port, tokens, host }: Crowd) => {
   for (const [index, token] of tokens.entries()) {
     const client = await enter(port, token, index);
     await visit(client, host);
-    void live(client);
+    void walkAndChat(client);
   }
   process.send!('all are there');
 });
