@@ -31,10 +31,7 @@ class ClientGroup {
 
 /** Counts the server time used by one player, by all clients without a player, or by all HTTP requests. */
 class Share {
-  /**
-   * Recently used server time, as a base-2 logarithm plus the time of use in half-lives. In this form the values of all
-   * clients keep their order as time passes, so only `charge` has to update them.
-   */
+  /** Server time used lately, on a logarithmic scale. The scale moves with the time, so that older use counts less. */
   usage = Number.NEGATIVE_INFINITY;
   newUntil = Number.NEGATIVE_INFINITY;
   /** The queues with waiting requests, which take turns. */

@@ -83,7 +83,7 @@ const BETWEEN_CHARACTERS = new RegExp(`\\P{Script=Han}|[${STROKES}]`, 'gu');
 const BETWEEN_LETTERS = new RegExp(`[\\p{Nd}\\p{P}\\p{Sm}${STROKES}]`, 'gu');
 const NO_LETTERS = new RegExp(`\\P{L}|[${STROKES}]`, 'gu');
 
-/** Radicals that look like whole characters, and combining marks where no script uses them: many can cover text. */
+/** Radicals that look like whole characters, and combining marks in unusual places, which can cover other text. */
 const MISUSED = /[\u2e80-\u2eff]|\p{Script=Han}\p{M}|\p{M}{4}/u;
 
 /** Whether the text has no invisible or misused characters. */
