@@ -43,10 +43,10 @@ export interface KeptRole {
   achvAttrs: { attr: number; value: number }[];
 }
 
-/** In the order in which the player got them. */
+/** The player's roles, in the order in which the player got them. */
 const roles = playerData('roles', () => ({ list: [] as KeptRole[] }));
 
-/** The player's roles. Add new ones only with `addRoles`, which notifies the client. */
+/** Read-only list of the player's roles. New ones are added with `addRoles`, which notifies the client. */
 export const allRoles = (player: Player): readonly KeptRole[] => roles(player).list;
 
 export function findRole(player: Player, id: number): KeptRole | undefined {

@@ -166,7 +166,7 @@ export class Company {
       const last = greeted.get(each);
       return (
         distance(visit, walker.stroll.at) < GREETING_DISTANCE &&
-        // Greet a player who stays in one place only once.
+        // Do not greet a player again who has not moved since the last greeting.
         visit !== last?.visit &&
         now - world.clock.past(last?.at ?? 0) > GREETING_PAUSE &&
         !keepsAway(each, player.uid)
