@@ -1,4 +1,3 @@
 import { Sprite } from './Sprite';
 
-/** A plain container. */
 export class Box extends Sprite {}

@@ -34,8 +34,8 @@ export class Button extends Image {
     return super.skin;
   }
   /**
-   * Many pictures show a word, so taps have to wait after a change. Not if the player's own tap has changed it, as on a
-   * tab.
+   * The picture of a button often contains its text. After a change, taps are ignored until the player has seen the new
+   * one, unless the player's own tap has changed it, as on a tab.
    */
   override set skin(path: string) {
     if (path !== super.skin && !stage.lastTap?.isUnderWay) this.reworded();
@@ -74,7 +74,7 @@ export class Button extends Image {
     return `${this.isSelected} ${lookOf(this)}`;
   }
 
-  /** With another text, the button does something else. Taps have to wait until the player has seen that. */
+  /** A button with another text does something else. Taps are ignored until the player has had time to read it. */
   protected override reworded(): void {
     this.becomeNew();
   }

@@ -41,7 +41,7 @@ export class Clip extends Image {
     this.draw();
   }
 
-  /** Includes the visible picture, because that shows the state of a switch. */
+  /** Includes the number of the visible picture, because it shows whether a switch is on or off. */
   override meaningOf(part: Sprite): unknown {
     return `${super.meaningOf(part)} ${this.shown}`;
   }

@@ -70,7 +70,9 @@ export class EventDispatcher<Name extends string = string> {
     }
   }
 
-  /** Called for every new listener. Display nodes override it to react to taps from then on. */
+  /**
+   * Called for every new listener. Display nodes override it, because taps reach only nodes with a pointer listener.
+   */
   protected onListen(_type: string): void {}
 
   private addListener(type: string, added: Listener): void {

@@ -10,7 +10,7 @@ export const Events = {
   /** Key events. The stage sends them with the browser's event, unless a text field has the focus. */
   KEY_DOWN: 'keydown',
   KEY_UP: 'keyup',
-  /** The node was added to the stage, or removed from it, directly or inside other nodes. */
+  /** The node was added to the stage or removed from it, directly or inside another node. */
   DISPLAY: 'display',
   UNDISPLAY: 'undisplay',
   RESIZE: 'resize',

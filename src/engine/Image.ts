@@ -12,7 +12,7 @@ export class Image extends Sprite {
   protected loaded = Texture.EMPTY;
   private path = '';
   private grid = '';
-  /** Draws the picture if `sizeGrid` sets fixed borders or repeats it. Otherwise the container does. */
+  /** Draws pictures that are repeated or have fixed borders, see `sizeGrid`. The container draws all others. */
   private sliced?: Container;
   private isMirrored = false;
   private flanks: readonly Picture[] = [];
@@ -97,9 +97,7 @@ export class Image extends Sprite {
     return this.loaded !== Texture.EMPTY;
   }
 
-  /**
-   * Whether the picture is visible at a pixel, and not transparent. The pixel counts in the picture's original size.
-   */
+  /** Whether a pixel of the picture is not transparent. `x` and `y` count in the original size of the picture. */
   isFilledAt(x: number, y: number): boolean {
     return isFilled(this.loaded, x, y);
   }

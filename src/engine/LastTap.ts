@@ -2,23 +2,23 @@ import type { Place, Sprite } from './Sprite';
 
 /** Milliseconds within which a second tap counts as part of a double tap. */
 const DOUBLE_TAP = 300;
-/** Limits on the distance between the two taps, in stage pixels: in general, and if both hit the same large node. */
+/** Limits on the distance between the taps of a double tap, in stage pixels: in general, and within a large node. */
 const MAX_DISTANCE = { anywhere: 30, onScreen: 150 };
 /**
- * Stage pixels. A node that is no wider or no higher than this counts as a button, cell or row. The two taps may hit
- * any part of it.
+ * Stage pixels. A node that is no wider or no higher than this counts as a button, cell or row. Both taps of a double
+ * tap may then hit any part of it.
  */
 const LARGEST_BUTTON = 400;
 
 /**
  * Remembers the last tap and decides whether the next one is the accidental second half of a double tap. Such a tap
- * must not hit what lies there since the first tap has closed a screen or removed a button. Quick taps on the same
- * unchanged button all count.
+ * must not hit a node that has only appeared because the first tap has closed a screen or removed a button. Quick taps
+ * on the same unchanged button all count.
  */
 export class LastTap {
   /** Whether a quick second tap is ignored even if the button has not changed. */
   countsOnce = false;
-  /** When the click handlers of the tap were done. The player cannot have seen their effect before. */
+  /** The time when the click handlers of the tap had finished. Before that, the player could not see their effect. */
   private end = Number.POSITIVE_INFINITY;
   private readonly node: WeakRef<Sprite>;
   private readonly meaning: unknown[];
@@ -27,8 +27,7 @@ export class LastTap {
   private readonly row: unknown;
   private readonly corners: readonly [Place, Place];
   /**
-   * False if taps hit only a part of the node's bounds, such as a flower. Other nodes may be visible beside that
-   * part.
+   * False if taps hit only a part of the node's bounds, as on a flower. The rest of the bounds may show other nodes.
    */
   private readonly isRectangle: boolean;
 
@@ -62,8 +61,8 @@ export class LastTap {
   }
 
   /**
-   * Whether to ignore a later tap as an accidental second tap. `time` is when it began, and `hit` the node that it
-   * would click.
+   * Whether to ignore a later tap, because it is the accidental second half of a double tap. `time` is when it began,
+   * and `hit` is the node that it would click.
    */
   isEchoedBy(time: number, place: Place, hit = this.hitAt(place)): boolean {
     const isOver = time - this.end > DOUBLE_TAP && !this.hasJustLostButton(time);
@@ -78,7 +77,9 @@ export class LastTap {
     return hit === there || !hasStayed || distance(this.place, place) <= MAX_DISTANCE.anywhere;
   }
 
-  /** Whether a slow reply to the first tap has just removed its button. The player may still be tapping there. */
+  /**
+   * Whether a slow reply to the first tap has just removed the tapped button. The player may still be tapping there.
+   */
   private hasJustLostButton(time: number): boolean {
     return this.countsOnce && this.isOnButton && (this.node.deref()?.hasJustGone(time) ?? false);
   }
@@ -95,7 +96,10 @@ export class LastTap {
     return Math.min(Math.abs(one.x - other.x), Math.abs(one.y - other.y)) <= LARGEST_BUTTON;
   }
 
-  /** Taps on other rows count, because the list itself corrects taps whose row has moved. */
+  /**
+   * Whether the node is in another row of the list. Taps there count, because the list itself corrects them after a
+   * move.
+   */
   private isInOtherRow(node: Sprite): boolean {
     const row = this.list?.deref()?.rowOf(node);
     return row !== undefined && row !== this.row;

@@ -154,7 +154,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     if (cell) this.fillCell(cell, index);
   }
 
-  /** Moves a tap to the row that was at this place when the player aimed. Returns null if that row has gone. */
+  /** Redirects a tap to the row that was at this place when the player aimed. Returns null if that row has gone. */
   override placeMeant(place: Place, time: number): Place | null {
     const past = this.rowHistory.seenFor(time);
     if (!past || this.scrollBar?.isRunning) return place;
@@ -176,9 +176,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return before?.some((spot) => spot.key === key && spot.x === x && spot.y === y) ?? false;
   }
 
-  /**
-   * Also true where a row has just disappeared. The list must receive taps on that row, to pass them to its new place.
-   */
+  /** Also true where a row has just disappeared, because the list must receive the taps that were aimed at it. */
   override hitsSelf(x: number, y: number): boolean {
     if (super.hitsSelf(x, y)) return true;
     const past = this.rowHistory.seenFor(performance.now());
@@ -276,12 +274,12 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   // ---- scrolling
 
-  /** Index of the first item in view. During a scroll animation, it is the one at the end of that. */
+  /** Index of the first item in view, or of the one to which a scroll animation is leading. */
   get startIndex(): number {
     const lines = Math.floor((this.scrollBar?.goal ?? 0) / this.linePitch + 0.01);
     return Math.max(0, lines || 0) * this.perLine;
   }
-  /** Scrolls until the line of an item is the first in view. */
+  /** Scrolls until an item is in the first visible line. */
   scrollTo(index: number): void {
     if (this.scrollBar) this.scrollBar.value = this.placeOf(index);
   }
@@ -296,7 +294,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     });
     if (scrollBar.goal !== start) this.becomeNew();
   }
-  /** Returns the scroll value at which the line of an item is the first in view. */
+  /** Returns the scroll value at which an item is in the first visible line. */
   placeOf(index: number): number {
     return Math.floor(index / this.perLine) * this.linePitch;
   }
@@ -347,7 +345,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     const across = Math.min(this.perLine, this.items.length);
     const [columns, rows] = this.hScrollBar ? [lines, across] : [across, lines];
     this.content.size(extent(columns, this.cellWidth, this.gapX), extent(rows, this.cellHeight, this.gapY));
-    // Taps need not wait after these moves, because the list itself corrects taps whose row has moved.
+    // Taps count immediately after these moves, because the list itself finds the row that the player aimed at.
     inMotion(() => {
       this.setRanges();
       this.showCells();
@@ -441,7 +439,10 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return cell;
   }
 
-  /** Takes the size of all cells from the first one. If that has no size before its picture loads, tries again then. */
+  /**
+   * Takes the size of all cells from the first one. If that has no size yet, because its picture is loading, tries
+   * again later.
+   */
   private takeCellSize(): void {
     if (this.unusedCells.length === 0) this.unusedCells.push(this.makeCell());
     const [sample] = this.unusedCells;
@@ -467,7 +468,7 @@ function extent(count: number, size: number, space: number): number {
   return count > 0 ? count * (size + space) - space : 0;
 }
 
-/** Returns how many cells fit into a length. The last one may lack a tenth of its size. */
+/** Returns how many cells fit into a length. The last one counts even if a tenth of it does not fit. */
 function countFitting(length: number, size: number, space: number): number {
   return size > 0 ? Math.max(1, Math.floor((length + space) / (size + space) + 0.1)) : 1;
 }

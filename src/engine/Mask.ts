@@ -33,7 +33,7 @@ function isDrawing(container: Container): boolean {
   return container.constructor === Container && container.children.every(isDrawing);
 }
 
-/** Returns the drawing in a container that holds only one. Without WebGL, PixiJS accepts nothing else as a mask. */
+/** Returns the only drawing inside a container. Without WebGL, PixiJS accepts nothing else as a mask. */
 function drawingIn(container: Container): Container {
   return container.children.length === 1 ? drawingIn(container.children[0]) : container;
 }

@@ -30,7 +30,7 @@ export class Panel extends Sprite {
     return this.vScrollBar ?? this.hScrollBar;
   }
 
-  /** Makes the content scroll vertically, even if it is set to an empty string. */
+  /** Skin of the vertical scroll bar. Once it is set, even to an empty string, the content scrolls vertically. */
   get vScrollBarSkin(): string {
     return this.vScrollBar?.skin ?? '';
   }
@@ -38,7 +38,7 @@ export class Panel extends Sprite {
     this.vScrollBar ??= this.addBar(true);
     this.vScrollBar.skin = skin;
   }
-  /** Makes the content scroll horizontally, even if it is set to an empty string. */
+  /** Skin of the horizontal scroll bar. Once it is set, even to an empty string, the content scrolls horizontally. */
   get hScrollBarSkin(): string {
     return this.hScrollBar?.skin ?? '';
   }
@@ -65,8 +65,8 @@ export class Panel extends Sprite {
   }
 
   /**
-   * Runs a change that scrolls without the player, such as to a new chat line. Taps that were aimed before still hit
-   * the same content.
+   * Runs a change that scrolls automatically, such as to a new chat line. A tap that the player has aimed before still
+   * hits the same line.
    */
   moveOn(change: () => void): void {
     const { content, autoScrolled } = this;

@@ -69,7 +69,7 @@ interface Press extends Touch {
   readonly tap: LastTap;
   /** Draw time of the changes that the press itself has made. */
   sight: Sight;
-  /** Whether `TapSeries` has found it accidental. */
+  /** Whether `TapSeries` takes the press for accidental. */
   readonly isAccidental: boolean;
 }
 
@@ -198,7 +198,7 @@ export class PointerInput {
     else this.click(clicked, place, tap, native);
   }
 
-  /** Sends a whole tap to the node that the player aimed at, if it has only moved. */
+  /** Sends press, release and click to the node that the player aimed at, if that has moved but still exists. */
   private tapMovedTarget(
     { start, path, isAccidental, native: { timeStamp } }: Press,
     native: PointerEvent,
@@ -276,7 +276,7 @@ export class PointerInput {
     for (const node of path) {
       if (event.stopped && !(node === this.root && ALWAYS_SENT.has(type))) continue;
       event.currentTarget = node;
-      // The player can follow what a finger drags or scrolls.
+      // A drag moves nodes smoothly, so they take taps immediately afterwards.
       if (type === Events.CLICK) node.event(type, event);
       else inMotion(() => node.event(type, event));
     }

@@ -1,7 +1,6 @@
 import { type Graphics, Polygon } from 'pixi.js';
 import { Shape } from './Shape';
 
-/** A polygon. */
 export class Poly extends Shape {
   private outline = new Polygon();
 

@@ -55,9 +55,9 @@ export class ScrollBar extends Sprite {
   /** Draw time of the last fast movement without a finger. It may end suddenly, so taps have to wait after it. */
   private lastFastMove = SEEN_BEFORE;
   private last = { x: 0, y: 0 };
-  /** Recent positions of the finger itself, to compute its speed. A dragged node follows it with a delay at first. */
+  /** Recent positions of the finger, to compute its speed. They are exact, while pointer events lag behind at first. */
   private recentPositions: { time: number; at: number }[] = [];
-  /** The children of the target and their own `mouseEnabled`. They take no taps during a drag and a fast glide. */
+  /** The children of the target, with their `mouseEnabled` from before. It is off during a drag and a fast glide. */
   private disabledChildren: { child: Sprite; mouseEnabled?: boolean }[] = [];
 
   constructor(readonly isVertical = true) {
@@ -153,7 +153,7 @@ export class ScrollBar extends Sprite {
     this.showThumb();
   }
 
-  /** Visible length of the scrolled content. The thumb is longer if more of the content is visible. */
+  /** Visible length of the scrolled content. It determines the length of the thumb. */
   set pageLength(length: number) {
     if (this.thumb) this.thumb.pageLength = length;
   }
@@ -292,8 +292,8 @@ export class ScrollBar extends Sprite {
   }
 
   /**
-   * Returns the speed of the glide after a release, in pixels per frame. It is 0 beyond the limits, from where the
-   * value only returns.
+   * Returns the speed of the glide after a release, in pixels per frame. It is 0 beyond the limits, because the value
+   * then only returns to them.
    */
   private speedAt(time: number): number {
     const recent = this.recentPositions.filter((point) => time - point.time < SPEED_TIME);

@@ -17,9 +17,7 @@ export class ScrollThumb extends Sprite {
     onHold(this, (event) => this.drag(event));
   }
 
-  /**
-   * Visible length of the scrolled content. The thumb takes the same share of the track as this of the whole content.
-   */
+  /** Visible length of the scrolled content. It determines the length of the thumb. */
   set pageLength(length: number) {
     this.shownLength = length;
     this.follow();

@@ -9,7 +9,7 @@ export abstract class Shape extends Sprite {
 
   constructor() {
     super();
-    // Otherwise PixiJS uses an extra draw call for each shape with many points, such as a circle.
+    // Without this, PixiJS uses an extra draw call for each shape with many points, such as a circle.
     this.graphics.context.batchMode = 'batch';
   }
 

@@ -20,7 +20,7 @@ interface Row {
 
 /**
  * Packs small copies of pictures into a few shared textures, so that PixiJS can draw many of them at once. Each picture
- * is loaded when it is first needed. Its copy is less sharp, but counts as large as the original.
+ * is loaded when it is first needed. A copy is less sharp than the original, but is shown in the same size.
  */
 export class SharedSheet {
   private readonly textures = new Map<string, Texture>();

@@ -37,13 +37,13 @@ export class Sprite extends Appearance {
   /** Whether taps can hit the node at all. Set by the first pointer listener in the node or in one of its children. */
   interactive = false;
   /**
-   * For nodes that spend, give away or refuse something without a confirmation. Ignores the taps of a quick series
-   * that began on something else, see `TapSeries`.
+   * Protects a node that spends, gives away or refuses something without a confirmation. Quick taps that began on
+   * another node do not hit it, see `TapSeries`.
    */
   isDeliberate = false;
   /**
-   * Ignores such taps as well, but only until the player has had time to look. For nodes that are annoying to open by
-   * accident.
+   * Protects a node that nobody wants to open by accident. Works like `isDeliberate`, but only until the player has had
+   * time to look.
    */
   needsLook = false;
 
@@ -55,7 +55,7 @@ export class Sprite extends Appearance {
   private hasEdgePlacedChildren = false;
   private takesPointer?: boolean;
   private inLayout = true;
-  /** Draw times of the last change that taps have to wait for, and of the last time the node was hidden or removed. */
+  /** Draw times: when the node last changed, and when it was last hidden or removed. */
   private changedAt = SEEN_BEFORE;
   protected lostIn?: Sight;
   private masking?: Mask;
@@ -139,7 +139,7 @@ export class Sprite extends Appearance {
     this.anchor = { ...this.anchor, y: value };
     this.updatePlacement();
   }
-  /** The same origin in pixels. */
+  /** The origin in pixels, see `anchorX`. */
   get pivotX(): number {
     return this.container.pivot.x;
   }
@@ -301,28 +301,26 @@ export class Sprite extends Appearance {
     return undefined;
   }
 
-  /**
-   * Marks the node as changed at a draw time. Taps on it are ignored until the player has had time to see the change.
-   */
+  /** Marks the node as changed. Taps on it are ignored until the player has had time to see the change. */
   becomeNew(since = nextSight()): void {
     this.changedAt = since;
   }
 
-  /** Marks the changes that were made since the node was hidden as made now, because the player sees them only now. */
+  /** Lets changes from the time when the node was hidden count as made now, because the player sees them only now. */
   comeBack(lost: Sight): void {
     if (this.changedAt.at >= lost.at) this.changedAt = nextSight();
     for (const child of this.children) if (child.interactive) child.comeBack(lost);
   }
 
   /**
-   * Whether the node has changed too late for the player to notice it before a tap. `own` excepts what the tap's own
-   * press has changed.
+   * Whether the node has changed less than a reaction time before a tap, so that the player could not notice it.
+   * Changes with the draw time `own` do not count: the tap itself has made them.
    */
   isNewTo(time: number, own?: Sight): boolean {
     return this.changedAt !== own && cameTooLate(this.changedAt, time);
   }
 
-  /** Whether the node, or one around it, was hidden or removed too late for the player to notice it before a tap. */
+  /** Whether the node, or one around it, was hidden or removed less than a reaction time before a tap. */
   hasJustGone(time: number): boolean {
     for (let node: Sprite | null = this; node && !node.isStage; node = node.parent) {
       const isAway = !node.visible || !node.parent;
@@ -417,7 +415,7 @@ export class Sprite extends Appearance {
     for (const child of [...this.children]) child.refit();
   }
 
-  /** The width if none was set: it reaches to the right end of the children. */
+  /** The width if none was set. It reaches to the right end of the children. */
   protected contentWidth(): number {
     let width = 0;
     for (const child of this.children) {
@@ -436,7 +434,7 @@ export class Sprite extends Appearance {
     return height;
   }
 
-  /** Size of the area that taps hit. It is 0 without a set size, so that taps hit only the children. */
+  /** The size of the area that taps hit. Without a set size it is 0, so that taps hit only the children. */
   protected hitWidth(): number {
     return this.ownWidth ?? 0;
   }

@@ -18,9 +18,9 @@ interface Tap {
   time: number;
   /** Whether a tap on this path would hit the same target. */
   hitsSameTarget(path: Path): boolean;
-  /** Whether it hit no protected node. */
+  /** Whether the tap hit no protected node. */
   isHarmless: boolean;
-  /** Whether it was ignored although the player had had time to see its target. */
+  /** Whether the tap was ignored although the player had had time to see its target. */
   wasIgnored: boolean;
   /** Whether the first target of the series has gone, and no later tap was aimed at a new one. */
   hasLostTarget: boolean;
@@ -68,7 +68,9 @@ export class TapSeries {
     return strays;
   }
 
-  /** Ends the series, after a drag or a press that has stopped a scrolling list. The player was looking then. */
+  /**
+   * Ends the series after a drag, or a press that has stopped a scrolling list, because the player was looking there.
+   */
   end(): void {
     this.last = undefined;
   }

@@ -121,7 +121,7 @@ export class TextInput extends Label {
     if (next) next.focus = true;
   }
 
-  /** Stores what the player has typed. */
+  /** Stores typed text and sends INPUT. */
   take(text: string): void {
     this.text = text;
     this.isTyped = true;

@@ -4,7 +4,7 @@ import { stage } from './stage';
 /**
  * Counts the textures in graphics memory that stay until they are freed, to find leaks. Textures of files are not
  * counted, because PixiJS removes them a minute after they were last shown. Its spare textures for texts and filters
- * are not counted either: it makes one for each new size, so they become more for a while without a leak.
+ * are not counted either: it makes one for each new size, so their number grows for a while without a leak.
  */
 export function countTextures(): number {
   const { _buckets: pool } = TexturePool as unknown as { _buckets: Map<unknown, Texture[]> };

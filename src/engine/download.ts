@@ -1,10 +1,10 @@
-/** Where the server provides files. It draws the pictures for which there is no file. */
+/** Path of the files on the server. If there is no file for a picture, the server draws it. */
 const FILES = '/files/';
 /** Limit on parallel downloads. Browsers have the same limit per server, but would not order the rest by priority. */
 const MAX_PARALLEL = 6;
 /**
- * Milliseconds between two tries, and their number. In that time, a lost connection has returned or the game has
- * reported it.
+ * Milliseconds between two tries, and the limit on tries. Together they last until a lost connection has returned, or
+ * the game has reported it.
  */
 const RETRY_DELAY = 500;
 const TRIES = 30;
@@ -25,7 +25,7 @@ interface Waiting {
 const waiting: Waiting[] = [];
 let running = 0;
 let come = 0;
-/** Downloads wait if their priority number is this one or a larger one. */
+/** Downloads have to wait if their priority number is this one or higher. */
 let limit = Number.POSITIVE_INFINITY;
 
 /** Pauses or resumes the downloads that the screen does not need yet, so that the others are faster. */

@@ -72,7 +72,7 @@ export async function loadFile(path: string, options: LoadOptions = {}): Promise
 }
 
 export async function loadTexture(path: string): Promise<Texture | null> {
-  // If the atlas of the picture is loading, it will contain the picture.
+  // The picture may be in an atlas that is loading. Waits for that, so that the picture is not loaded twice.
   await loading.get(`atlas/${path.slice(0, path.lastIndexOf('/'))}.atlas`);
   const file = await loadFile(path, { type: 'image' });
   return file instanceof Texture ? file : null;

@@ -2,7 +2,7 @@ import { Rectangle } from 'pixi.js';
 import type { Sprite } from './Sprite';
 import { stage } from './stage';
 
-/** Returns a PNG of a node, as large as the node. Children that reach beyond its size are cut off. */
+/** Draws a node into a PNG of the same size. Children that reach beyond the node are cut off. */
 export function pngOf({ container, width, height }: Sprite): Promise<Blob> {
   const { isRenderGroup } = container;
   const frame = new Rectangle(0, 0, width, height);

@@ -21,7 +21,7 @@ let next: Sight = { at: Number.POSITIVE_INFINITY };
 let isExpected = false;
 let isMoving = false;
 
-// Tweens, timelines and all other animations run between these two callbacks, in every frame.
+// In every frame, tweens, timelines and all other animations run between these two callbacks.
 Ticker.shared.add(() => (isMoving = true), undefined, UPDATE_PRIORITY.INTERACTION);
 Ticker.shared.add(
   () => {
@@ -33,7 +33,7 @@ Ticker.shared.add(
   UPDATE_PRIORITY.UTILITY,
 );
 
-/** Returns the draw time of a change that is made now. */
+/** Returns the time at which a change that is made now will be drawn. In `withoutTapDelay`, this is long ago. */
 export function nextSight(): Sight {
   return isExpected ? SEEN_BEFORE : next;
 }
@@ -65,7 +65,10 @@ export function isLeap(x: number, y: number): boolean {
   return !isMoving && Math.abs(x) + Math.abs(y) > LEAP;
 }
 
-/** Whether a change was drawn too late for the player to notice it before a tap. `time` is when the tap began. */
+/**
+ * Whether a change was drawn less than a reaction time before a tap, so that the player could not notice it. `time` is
+ * when the tap began.
+ */
 export function cameTooLate({ at }: Sight, time: number): boolean {
   return at > time - reaction.time / Ticker.shared.speed;
 }
@@ -96,7 +99,7 @@ export class Past<State> {
     return this.states.find(({ end }) => cameTooLate(end, time))?.state;
   }
 
-  /** Returns the state before that one, if that one was shown for less than a reaction time. Otherwise undefined. */
+  /** Returns the state before the one that the player saw, if the player saw that for less than a reaction time. */
   seenBeforeBlink(time: number): State | undefined {
     const index = this.states.findIndex(({ end }) => cameTooLate(end, time));
     const [before, blink] = [this.states[index - 1], this.states[index]];

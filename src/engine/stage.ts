@@ -12,7 +12,7 @@ export const DESIGN_HEIGHT = 750;
 const WIDE_RATIO = 16 / 9;
 /** Distance between the text field with the focus and an on-screen keyboard, in page pixels. */
 const KEYBOARD_GAP = 8;
-/** Limit on the time that a page takes to get its full height back after the keyboard was closed, in milliseconds. */
+/** Milliseconds after which a page has its full height again when the keyboard was closed. */
 const KEYBOARD_CLOSE_TIME = 1000;
 
 interface Field extends Sprite {
@@ -152,7 +152,7 @@ class Stage extends Sprite {
     this.moveUp(Math.max(0, Math.min(hidden, this.page.height - window.innerHeight)));
   }
 
-  /** Moves the stage up by page pixels. Taps have to wait then, because every node has moved. */
+  /** Moves the stage up by page pixels. Taps are ignored for a moment then, because every node has moved. */
   private moveUp(pixels: number): void {
     const { style } = this.canvas;
     const marginTop = pixels > 0 ? `${-pixels}px` : '';

@@ -41,8 +41,8 @@ export interface SlotData {
 }
 
 /**
- * A picture file. `x` and `y` are its top left corner, relative to the slot's bone. Without another size, it has its
- * own.
+ * A picture file. `x` and `y` are its top left corner, relative to the slot's bone. Without `width` and `height`, it
+ * has its original size.
  */
 export interface PictureData {
   path: string;

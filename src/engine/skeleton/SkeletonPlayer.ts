@@ -12,7 +12,7 @@ interface Slot {
   /** The picture that the slot should show, and the one that it shows until that has loaded. */
   wanted: PictureData | null;
   shown: PictureData | null;
-  /** The picture that the animation shows at the moment instead of that of the skin. */
+  /** The picture that the animation shows instead of the skin's, if there is one. */
   path?: string;
 }
 
@@ -26,7 +26,7 @@ const placed = new Matrix();
 export class SkeletonPlayer extends Sprite {
   /** Speed; 1 is normal. It can be changed during an animation. */
   playbackRate = 1;
-  /** Where the pictures are loaded from that are not in the skeleton file. */
+  /** Functions that load the pictures that are not in the skeleton file. */
   protected pictures = { getTexture, loadTexture };
 
   /**

@@ -13,7 +13,7 @@ const moved: FullPose = { ...still };
 export interface AnimationState {
   animation?: Animation;
   frame: number;
-  /** How the bones were moved before the animation started, as long as it still moves them away from there. */
+  /** The pose before the animation started, as long as the bones are still moving away from it. */
   before?: readonly FullPose[];
 }
 

@@ -20,7 +20,7 @@ const MOMENT = 0.1 * RATE;
  * Frequencies in hertz. Tones below the first are removed. The ear is weak below the second, and best above the third.
  */
 const [RUMBLE, DULL, KEEN] = [25, 120, 1500];
-/** How much louder the ear hears those best tones: 1.6 times, or 4 decibels. */
+/** The ear hears tones above `KEEN` 1.6 times as loud, which is 4 decibels. */
 const KEENNESS = 0.6;
 const INAUDIBLE = 0.0003;
 
@@ -131,7 +131,7 @@ function makeLoop(channels: Stereo, length: number): Stereo {
   });
 }
 
-/** Moves both ends of the loop towards zero. The change is too slow to be heard. */
+/** Moves both ends of the loop towards zero, so gradually that nobody hears it. */
 function flattenEnds(round: Float32Array): void {
   const offset = (round[0] + round[round.length - 1]) / 2;
   for (let i = 0; i < MOMENT; i++) {
@@ -141,7 +141,7 @@ function flattenEnds(round: Float32Array): void {
   }
 }
 
-/** Returns the square of each sample's loudness for the ear, as the sum of both sides. */
+/** Returns how loud the ear hears each sample, squared, as the sum of both channels. */
 function powersOf(channels: Stereo): Float32Array {
   const powers = new Float32Array(channels[0].length);
   const [dull, keen] = [lowPassFactor(DULL), lowPassFactor(KEEN)];
@@ -157,9 +157,7 @@ function powersOf(channels: Stereo): Float32Array {
   return powers;
 }
 
-/**
- * Returns the average loudness of the loudest part of the sound. `stretch` is the length of such a part, in samples.
- */
+/** Returns the loudness of the loudest part of a sound. The part is `stretch` samples long. */
 function loudest(channels: Stereo, stretch: number): number {
   const powers = powersOf(channels);
   let most = 0;

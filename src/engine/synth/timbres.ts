@@ -99,7 +99,8 @@ function addTone(samples: Float32Array, steps: Float64Array, [ratio, gain, decay
 }
 
 /**
- * Returns a function that gives random samples from -1 to 1. They are the same in each call, so a sound never changes.
+ * Returns a function that gives random samples from -1 to 1. They are always the same ones, so that a sound never
+ * changes.
  */
 function noise(): () => number {
   let state = 1;

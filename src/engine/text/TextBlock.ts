@@ -104,7 +104,8 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     this.resized();
   }
   /**
-   * For a text that is larger than the size that was set: 'hidden' cuts it off, and 'scroll' lets the player scroll it.
+   * What happens to text that does not fit into the size that was set: 'hidden' cuts it off, and 'scroll' lets the
+   * player scroll it.
    */
   get overflow(): string {
     return this.overflowing;
@@ -162,7 +163,7 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     super.resized();
   }
 
-  /** Returns how far a line starts to the right of the widest one. */
+  /** Returns the distance from the start of the widest line to the start of this one. */
   protected indentOf(line: Line<R>, lines: readonly Line<R>[]): number {
     return (widest(lines) - line.width) * SHARE_BEFORE[this.align];
   }

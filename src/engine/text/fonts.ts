@@ -6,8 +6,8 @@ const UI_FONT = 'garden-latin, garden-chinese, garden-rare, sans-serif';
 const UI_FONT_NAMES = new Set(['', '汉仪中圆简', 'Source Han Serif SC Heavy']);
 
 /**
- * The characters that the Latin font draws. Punctuation that the Chinese font has, too, is not among them, because it
- * must be as wide as a Chinese character.
+ * The characters that the Latin font draws. Punctuation that is also in the Chinese font is left out, because it must
+ * be as wide as a Chinese character.
  */
 const LATIN_RANGE = 'U+20-B6, U+B8-24F';
 const FACES = [

@@ -25,14 +25,14 @@ import type { VBox } from '../VBox';
 export type PropertyValue = string | number | boolean;
 
 export interface NodeDescription {
-  /** The kind of node. If `runtime` is set, that decides instead. */
+  /** The kind of node to create. Ignored if `runtime` is set. */
   readonly type: string;
   readonly props?: {
     /** The name of the view's field that holds the node. */
     readonly var?: string;
-    /** The node's name inside its parent. */
+    /** The name by which `getChildByName` finds the node. */
     readonly name?: string;
-    /** Another view or a registered class name, from which the node is made. */
+    /** The view or the registered class to create instead of `type`. */
     readonly runtime?: string | ViewDescription;
     /** Set for a node that is not a normal child, but the cell, mask or hit area of its parent. */
     readonly renderType?: 'render' | 'mask' | 'hit';
