@@ -14,7 +14,7 @@ const MIDNIGHT = '24:00';
 const ADVANCED_POINTS = 36;
 
 /** Returns the seconds until red points change by themselves: at midnight, or when a stamina window opens or closes. */
-function untilChange(world: World): number {
+function secondsUntilChange(world: World): number {
   const { now } = world.clock;
   const edges = staminaWindows(row('global', 1)!.RewardTime).flatMap(([start, end]) => [
     todayAt(start, now),
@@ -34,7 +34,7 @@ function tellRedPoints(world: World): void {
  * Updates the challenge at the start of each of its days. These count from the role's creation, so each player needs a
  * timer.
  */
-function followChallenge(world: World, player: Player): void {
+function scheduleChallengeDay(world: World, player: Player): void {
   const wait = untilNextDay(world, player);
   if (wait === null) return;
   world.clock.after(wait, () => {
@@ -42,7 +42,7 @@ function followChallenge(world: World, player: Player): void {
       tellTaskChanges(world, player);
       pushRedPoint(world, player, RED_POINT.CHALLENGE);
     }
-    followChallenge(world, player);
+    scheduleChallengeDay(world, player);
   });
 }
 
@@ -58,12 +58,12 @@ export default feature({
       return { startTime: challengeStart(player) };
     },
   },
-  newPlayer: followChallenge,
+  newPlayer: scheduleChallengeDay,
   advanced: (world, player) => give(world, player, [{ id: CHALLENGE_POINTS, cnt: ADVANCED_POINTS }]),
   start(world) {
-    for (const player of world.players.values()) followChallenge(world, player);
+    for (const player of world.players.values()) scheduleChallengeDay(world, player);
     world.clock.every(
-      () => untilChange(world),
+      () => secondsUntilChange(world),
       () => tellRedPoints(world),
     );
     world.onPlayerAction(({ player, kind, target }) => {

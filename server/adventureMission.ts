@@ -67,12 +67,12 @@ const TEAMS: ((world: World, player: Player) => boolean)[] = [
 ];
 
 const tripsOf = (player: Player) => Object.values(exploration(player).trips);
-const restOf = (world: World, { endTime, lastTime }: Trip) => world.clock.left(endTime, lastTime);
+const secondsLeft = (world: World, { endTime, lastTime }: Trip) => world.clock.left(endTime, lastTime);
 
-redPoint(FINDS_WAIT, (world, player) => tripsOf(player).some((trip) => restOf(world, trip) === 0));
+redPoint(FINDS_WAIT, (world, player) => tripsOf(player).some((trip) => secondsLeft(world, trip) === 0));
 
-function tellReturn(world: World, player: Player, team: number): void {
-  const rest = restOf(world, exploration(player).trips[team]);
+function scheduleReturn(world: World, player: Player, team: number): void {
+  const rest = secondsLeft(world, exploration(player).trips[team]);
   const tell = () => pushRedPoint(world, player, FINDS_WAIT);
   if (rest > 0) world.clock.after(rest, tell, `trip of ${player.uid} with team ${team}`);
 }
@@ -85,7 +85,7 @@ function teamInfo(world: World, player: Player, team: number): pb.explore_team {
     const awardInfo = find && new pb.ItemInfo({ itemId: find.id, itemCnt: find.cnt });
     return new pb.explore_log({ ...entry, awardInfo });
   });
-  const restTime = restOf(world, trip);
+  const restTime = secondsLeft(world, trip);
   // A team that is away counts as unlocked, even if the pet card that unlocked it has expired.
   return new pb.explore_team({ exploreId, roleId, startTime, lastTime, restTime, locked: 1, logLists });
 }
@@ -139,14 +139,14 @@ export default feature({
         finds,
         log,
       };
-      tellReturn(world, player, team);
+      scheduleReturn(world, player, team);
       return { teamInfo: teamInfo(world, player, team) };
     },
     explore_chapter_opt(world, player, { type, team }) {
       const { trips } = exploration(player);
       const trip = trips[team];
       if (!trip) throw new GameError(NOT_AWAY);
-      const rest = restOf(world, trip);
+      const rest = secondsLeft(world, trip);
       if (type === EXPLORE_OPT.FINISH_NOW) {
         take(world, player, [{ id: LEAVES, cnt: finishCost(rest) }]);
         trip.endTime -= rest;
@@ -165,7 +165,7 @@ export default feature({
       const kept = exploration(player);
       const trip = kept.trips[team];
       if (!trip) throw new GameError(NOTHING_TO_CLAIM);
-      if (restOf(world, trip) > 0) throw new GameError(STILL_AWAY);
+      if (secondsLeft(world, trip) > 0) throw new GameError(STILL_AWAY);
       delete kept.trips[team];
       kept.runs += 1;
       const awardInfo = give(world, player, trip.finds);
@@ -178,6 +178,6 @@ export default feature({
   },
   start(world) {
     for (const player of world.players.values())
-      for (const team of Object.keys(exploration(player).trips)) tellReturn(world, player, Number(team));
+      for (const team of Object.keys(exploration(player).trips)) scheduleReturn(world, player, Number(team));
   },
 });

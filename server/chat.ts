@@ -31,16 +31,16 @@ const MOST_A_MINUTE = 60;
 const KEPT_LINES = 50;
 const KEPT_PRIVATE_LINES = 200;
 /** Limit on a player's private conversations. It is higher than the usual limit on friends. */
-const KEPT_TALKS = 100;
+const KEPT_CONVERSATIONS = 100;
 const PAGE = 20;
 const SHOWN_NEWS = 20;
 
 const WELCOME = '欢迎来到花园！哪位花园主人有了喜事，都会在这里告诉大家~';
 /** All players are told when somebody reaches a multiple of this level. */
 const ROUND_LEVEL = 10;
-const GOSSIP_PAUSE = 90;
+const FIRST_MESSAGE_PAUSE = 90;
 /** Messages from simulated players, which fill the channels of a new world. The oldest comes first. */
-const GOSSIP: Record<number, [uid: number, content: string][]> = {
+const FIRST_MESSAGES: Record<number, [uid: number, content: string][]> = {
   [ChatType.WORLD]: [
     [990001, '今天的露水把百合洗得亮晶晶的，快来看！'],
     [990004, '有没有花园主人想一起建家族？我来负责泡茶~'],
@@ -57,13 +57,13 @@ const GOSSIP: Record<number, [uid: number, content: string][]> = {
 type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
 
 /** Messages in the channels for all players, by channel. The oldest comes first. */
-const talk = worldRecords<Line[]>('chatLines');
+const channelLines = worldRecords<Line[]>('chatLines');
 /**
  * Messages in each family's channel. Notices are stored separately, so that many of them do not push out members'
  * messages.
  */
-const familyTalk = familyRecords<Line[]>('familyLines');
-const familyNews = familyRecords<Line[]>('familyNotices');
+const familyLines = familyRecords<Line[]>('familyLines');
+const familyNotices = familyRecords<Line[]>('familyNotices');
 
 const privateChat = playerData('privateChat', () => ({
   /** 1 if players who are not friends may send private messages. */
@@ -100,33 +100,34 @@ function lineOf(world: World, player: Player, said: Said): Line {
  * Adds a message and removes the oldest ones above the limit. Times in the future, from a wrong machine clock, are set
  * to now to keep the order.
  */
-function keep(world: World, lines: Line[], line: Line, most: number): void {
+function addLine(world: World, lines: Line[], line: Line, most: number): void {
   for (const each of lines) each.sendTime = Math.min(each.sendTime, world.clock.now);
   lines.push(line);
   lines.splice(0, lines.length - most);
 }
 
-function add(world: World, records: Records<Line[]>, place: string, line: Line): pb.sc_notify_chat_msg {
+function storeLine(world: World, records: Records<Line[]>, place: string, line: Line): pb.sc_notify_chat_msg {
   const lines = records.get(place) ?? [];
-  keep(world, lines, line, KEPT_LINES);
+  addLine(world, lines, line, KEPT_LINES);
   records.set(place, lines);
   return new pb.sc_notify_chat_msg({ msg: line });
 }
 
 /** Stores a message in a channel for all players, and sends it to those online. */
-const say = (world: World, line: Line) => world.pushAll(add(world, talk(world), String(line.chatType), line));
+const sendToAll = (world: World, line: Line) =>
+  world.pushAll(storeLine(world, channelLines(world), String(line.chatType), line));
 
 /** Fills empty channels with messages from simulated players, so that the chat of a new world is not empty. */
 export function seedGossip(world: World): void {
-  for (const [place, said] of Object.entries(GOSSIP)) {
-    if (talk(world).has(place)) continue;
+  for (const [place, said] of Object.entries(FIRST_MESSAGES)) {
+    if (channelLines(world).has(place)) continue;
     const lines = said.map(([uid, content], index) => ({
       ...lineOf(world, world.player(uid), { content, special: KIND.TEXT, chatType: Number(place) }),
-      sendTime: world.clock.now - (said.length - index) * GOSSIP_PAUSE,
+      sendTime: world.clock.now - (said.length - index) * FIRST_MESSAGE_PAUSE,
     }));
-    talk(world).set(place, lines);
+    channelLines(world).set(place, lines);
   }
-  if (!talk(world).has(String(ChatType.SYSTEM))) announce(world, WELCOME);
+  if (!channelLines(world).has(String(ChatType.SYSTEM))) announce(world, WELCOME);
 }
 
 /** Builds a message from the game itself, without a player as its sender. */
@@ -137,27 +138,27 @@ function noticeOf(chatType: number, sendNick: string, content: string, sendTime:
 
 /** Sends a system message to all players. */
 function announce(world: World, content: string): void {
-  say(world, noticeOf(ChatType.SYSTEM, GAME, content, world.clock.now));
+  sendToAll(world, noticeOf(ChatType.SYSTEM, GAME, content, world.clock.now));
 }
 
 /** Posts a notice in a family's channel about what a member did. Members who are offline see it later. */
 export function tellFamily(world: World, family: Family, content: string, at: number): void {
   const notice = noticeOf(ChatType.FAMILY, FAMILY_NEWS, content, at);
-  world.pushTo(membersOf(world, family), add(world, familyNews(world), family.id, notice));
+  world.pushTo(membersOf(world, family), storeLine(world, familyNotices(world), family.id, notice));
 }
 
 /** Returns the messages of a shared channel that the player can read, oldest first. */
 function linesFor(world: World, player: Player, chatType: number): Line[] {
-  if (chatType !== ChatType.FAMILY) return talk(world).get(chatType) ?? [];
+  if (chatType !== ChatType.FAMILY) return channelLines(world).get(chatType) ?? [];
   const family = familyOf(world, player);
   if (!family) return [];
-  const news = familyNews(world).get(family.id) ?? [];
-  const said = familyTalk(world).get(family.id) ?? [];
+  const news = familyNotices(world).get(family.id) ?? [];
+  const said = familyLines(world).get(family.id) ?? [];
   return [...news.slice(-SHOWN_NEWS), ...said].sort((a, b) => a.sendTime - b.sendTime);
 }
 
 /** Returns the player's private conversations with the other players' ids, latest first. */
-const latestTalks = (world: World, player: Player) =>
+const latestConversations = (world: World, player: Player) =>
   talksOf(world, player)
     .entries()
     .sort(([, a], [, b]) => (b.lines.at(-1)?.sendTime ?? 0) - (a.lines.at(-1)?.sendTime ?? 0));
@@ -170,8 +171,8 @@ export function talkWith(world: World, player: Player, uid: number) {
   const own = talksOf(world, player);
   if (!own.has(uid)) {
     const isFriends = ([other]: [string, unknown]) => Number(areFriends(world, player, Number(other)));
-    const ranked = latestTalks(world, player).sort((a, b) => isFriends(b) - isFriends(a));
-    for (const [silent] of ranked.slice(KEPT_TALKS - 1)) own.delete(silent);
+    const ranked = latestConversations(world, player).sort((a, b) => isFriends(b) - isFriends(a));
+    for (const [silent] of ranked.slice(KEPT_CONVERSATIONS - 1)) own.delete(silent);
     own.set(uid, { lines: [], unread: 0 });
   }
   return own.get(uid)!;
@@ -182,28 +183,28 @@ export function speak(world: World, player: Player, said: Said): void {
   const { chatType } = said;
   const line = lineOf(world, player, said);
   if (chatType !== ChatType.FAMILY) {
-    say(world, line);
+    sendToAll(world, line);
     return;
   }
   const family = familyOf(world, player);
   if (!family) throw new GameError(REFUSED.AS_TOLD, '未加入任何家族^_^');
-  world.pushTo(membersOf(world, family), add(world, familyTalk(world), family.id, line));
+  world.pushTo(membersOf(world, family), storeLine(world, familyLines(world), family.id, line));
 }
 
-type Bystander = (world: World, speaker: Player, said: Said) => void;
-const bystanders: Bystander[] = [];
+type ChannelListener = (world: World, speaker: Player, said: Said) => void;
+const channelListeners: ChannelListener[] = [];
 
 /** Registers a listener for players' messages in shared channels. Call this while the module loads. */
-export function onSpeech(hear: Bystander): void {
-  bystanders.push(hear);
+export function onSpeech(hear: ChannelListener): void {
+  channelListeners.push(hear);
 }
 
-type Hearer = (world: World, speaker: Player, other: Player, line: Line) => void;
-const hearers: Hearer[] = [];
+type PrivateListener = (world: World, speaker: Player, other: Player, line: Line) => void;
+const privateListeners: PrivateListener[] = [];
 
 /** Registers a listener for private messages. Call this while the module loads. */
-export function onWhisper(hear: Hearer): void {
-  hearers.push(hear);
+export function onWhisper(hear: PrivateListener): void {
+  privateListeners.push(hear);
 }
 
 export const mayWhisper = (world: World, player: Player, other: Player): boolean =>
@@ -216,12 +217,12 @@ export function whisper(world: World, player: Player, other: Player, said: Said)
   const line = { ...lineOf(world, player, said), recvUid: other.uid };
   for (const [one, partner] of bothWays(player, other)) {
     const talk = talkWith(world, one, partner.uid);
-    keep(world, talk.lines, line, KEPT_PRIVATE_LINES);
+    addLine(world, talk.lines, line, KEPT_PRIVATE_LINES);
     world.push(one, new pb.sc_notify_chat_msg({ msg: line }));
   }
   talkWith(world, other, player.uid).unread++;
   pushRedPoint(world, other, PRIVATE_UNREAD);
-  for (const hear of hearers) hear(world, player, other, line);
+  for (const hear of privateListeners) hear(world, player, other, line);
 }
 
 /** Returns a page of a private conversation, newest message first. Page 1 is the newest. */
@@ -238,7 +239,7 @@ function readAll(world: World, player: Player, uid: number): void {
 }
 
 /** Returns the counter of the player's messages in the current minute. */
-function paceOf(world: World, player: Player) {
+function minuteCounter(world: World, player: Player) {
   const { pace } = chat(player);
   const minute = Math.floor(world.clock.now / MINUTE);
   return pace.minute === minute ? pace : update(pace, { minute, lines: 0 });
@@ -254,17 +255,17 @@ function checkChannel(world: World, player: Player, chatType: number): void {
     throw new GameError(NOT_OPEN_YET, `${level}级`);
   const wait = world.clock.left((chat(player).spoke[chatType] ?? 0) + channel.cd, channel.cd);
   if (wait > 0) throw new GameError(TOO_SOON, String(wait));
-  if (paceOf(world, player).lines >= MOST_A_MINUTE)
+  if (minuteCounter(world, player).lines >= MOST_A_MINUTE)
     throw new GameError(TOO_SOON, String(MINUTE - (world.clock.now % MINUTE)));
 }
 
 /** Migrates worlds of earlier versions, which stored the messages of families with those of the other channels. */
 function moveFamilyLines(world: World): void {
-  for (const [place, lines] of talk(world).entries()) {
+  for (const [place, lines] of channelLines(world).entries()) {
     const [, id, notices] = place.split(' ');
     if (!id) continue;
-    (notices ? familyNews : familyTalk)(world).set(id, [...lines]);
-    talk(world).delete(place);
+    (notices ? familyNotices : familyLines)(world).set(id, [...lines]);
+    channelLines(world).delete(place);
   }
 }
 
@@ -289,12 +290,12 @@ export default feature({
           take(world, player, [{ id: CHAT_FLOWER, cnt: 1 }]);
         }
         speak(world, player, said);
-        for (const hear of bystanders) hear(world, player, said);
+        for (const hear of channelListeners) hear(world, player, said);
       }
       noteUse(player, msg);
       // Only the channel of the last message has a wait. Other channels can be used at once.
       chat(player).spoke = { [chatType]: world.clock.now };
-      paceOf(world, player).lines++;
+      minuteCounter(world, player).lines++;
       return {};
     },
     get_chat_info(world, player, { chatType, chatUid, page }) {
@@ -305,7 +306,7 @@ export default feature({
       return { lastMsgs: linesFor(world, player, chatType).toReversed() };
     },
     get_private_user: (world, player) => ({
-      privateUser: latestTalks(world, player).map(([uid, { unread: counts }]) => {
+      privateUser: latestConversations(world, player).map(([uid, { unread: counts }]) => {
         const { nick: sendNick, headImage, headFrame } = userBase(world, world.player(Number(uid)));
         return new pb.private_msg_t({ chatUid: Number(uid), sendNick, counts, headImage, headFrame });
       }),

@@ -27,7 +27,7 @@ const SUIT_REFUSALS = { unknown: 1200028, notOnSale: 1200030, owned: 1200029, lo
  * Moves the dates of a limited sale to the current fortnight, like those of events. If its start is not before its end,
  * it stays closed.
  */
-function atPresent(world: World, offer: ClothStoreRow): ClothStoreRow {
+function withCurrentDates(world: World, offer: ClothStoreRow): ClothStoreRow {
   const { start, end } = fortnightOf(world);
   const moved = (window: string) => {
     const [opens, closes] = sidesOf(window);
@@ -36,7 +36,9 @@ function atPresent(world: World, offer: ClothStoreRow): ClothStoreRow {
   return { ...offer, timeLimit: moved(offer.timeLimit), dicountTime: moved(offer.dicountTime) };
 }
 
-handOut('clothStore', (world) => [...table('clothStore').values()].map((offer) => atPresent(world, offer)));
+handOut('clothStore', (world) =>
+  [...table('clothStore').values()].map((offer) => withCurrentDates(world, offer)),
+);
 
 function isUnlocked(player: Player, offer: ClothStoreRow): boolean {
   const { clothId, type } = offer;
@@ -53,7 +55,7 @@ function offerOf(world: World, player: Player, id: number, asSuit: boolean): Clo
   const offer = row('clothStore', id);
   const fits = offer && isForSex(offer, profile(player).sex) && (kindOf(id) === KIND.SUIT) === asSuit;
   if (!fits) throw new GameError(refusals.unknown);
-  if (!isOnSale(atPresent(world, offer), world.clock.now)) throw new GameError(refusals.notOnSale);
+  if (!isOnSale(withCurrentDates(world, offer), world.clock.now)) throw new GameError(refusals.notOnSale);
   if (count(player, id) > 0) throw new GameError(refusals.owned);
   if (!isUnlocked(player, offer)) throw new GameError(refusals.locked);
   return offer;

@@ -27,7 +27,7 @@ const rowOf = ({ orderId }: Pot) => row('delivery', orderId)!;
 const toMessage = (pot: Pot) =>
   new pb.SeniorOrder({ ...pot, itemInfo: pot.itemInfo.map((each) => new pb.SeniorOrderItem(each)) });
 
-function deal(player: Player, pot: Pot): void {
+function giveOrder(player: Player, pot: Pot): void {
   const level = levelOf(player);
   const rows = [...table('delivery').values()].filter(
     ({ deliveryLevel: [from, to] }) => from <= level && level <= to,
@@ -53,14 +53,14 @@ function fillUnlocked(player: Player): boolean {
   const unlocked = post(player).pots.filter(
     ({ orderId, orderPos }) => !orderId && levelOf(player) >= row('deliveryOpen', orderPos)!.levelLimit,
   );
-  for (const pot of unlocked) deal(player, pot);
+  for (const pot of unlocked) giveOrder(player, pot);
   return unlocked.length > 0;
 }
 
 const allPots = (player: Player) => ({ seniorOrderLists: post(player).pots.map(toMessage) });
 
 /** Sets a timer that shows the red point when a pot is back, which is one second after its `endTime`. */
-function tellOfReturn(world: World, player: Player, { orderPos, endTime }: Pot): void {
+function scheduleReturn(world: World, player: Player, { orderPos, endTime }: Pot): void {
   const tell = () => pushRedPoint(world, player, REWARD_WAITS);
   world.clock.after(endTime + 1 - world.clock.now, tell, `pot ${orderPos} of ${player.uid}`);
 }
@@ -88,7 +88,7 @@ function submit(
   if (pot.itemInfo.every(({ deliver }) => deliver)) {
     pot.startTime = world.clock.now;
     pot.endTime = pot.startTime + between(...cdTime) * 60;
-    tellOfReturn(world, player, pot);
+    scheduleReturn(world, player, pot);
   }
   return { rewardInfo, seniorOrder: toMessage(pot) };
 }
@@ -126,7 +126,8 @@ export default feature({
   },
   start(world) {
     for (const player of world.players.values())
-      for (const pot of post(player).pots) if (isAway(pot, world.clock.now)) tellOfReturn(world, player, pot);
+      for (const pot of post(player).pots)
+        if (isAway(pot, world.clock.now)) scheduleReturn(world, player, pot);
     world.onPlayerAction(({ player, kind }) => {
       if (kind === 'level' && fillUnlocked(player))
         world.push(player, new pb.sc_senior_order_notify(allPots(player)));

@@ -29,7 +29,7 @@ const toInfo = (player: Player, id: number) =>
   new pb.spiritInfo({ id, total: capacityOf(player), ...orbs(player)[id] });
 const allInfos = (player: Player) => Object.keys(orbs(player)).map((id) => toInfo(player, Number(id)));
 
-function tell(world: World, player: Player): void {
+function sendOrbs(world: World, player: Player): void {
   world.push(player, new pb.sc_build_spirit_info_noitfy({ sInfo: allInfos(player) }));
 }
 
@@ -37,7 +37,7 @@ function tell(world: World, player: Player): void {
  * Adds the energy gained since the last update. An orb that is not full keeps the seconds that count towards its next
  * point.
  */
-function settle(world: World, player: Player, total = capacityOf(player)): void {
+function updateEnergy(world: World, player: Player, total = capacityOf(player)): void {
   const { now } = world.clock;
   const step = row('global', 1)!.fairyPower.v2;
   for (const kept of Object.values(orbs(player))) {
@@ -49,7 +49,7 @@ function settle(world: World, player: Player, total = capacityOf(player)): void 
 
 /** Takes items and energy, which comes from the first orbs first. Throws and takes nothing if either is not enough. */
 export function takeWithEnergy(world: World, player: Player, items: readonly Item[], energy: number): void {
-  settle(world, player);
+  updateEnergy(world, player);
   const held = Object.values(orbs(player));
   if (held.reduce((sum, { remain }) => sum + remain, 0) < energy) throw new GameError(TOO_LITTLE_ENERGY);
   take(world, player, items);
@@ -59,7 +59,7 @@ export function takeWithEnergy(world: World, player: Player, items: readonly Ite
     orb.remain -= share;
     owed -= share;
   }
-  tell(world, player);
+  sendOrbs(world, player);
 }
 
 function mayUnlock(world: World, player: Player, { unlock, currency }: OrbRow): boolean {
@@ -72,7 +72,7 @@ export default feature({
   handlers: {
     get_spirit_info(world, player) {
       // Corrects update times in the future, left by a wrong machine clock. Until then the orbs would gain nothing.
-      settle(world, player);
+      updateEnergy(world, player);
       return { sInfo: allInfos(player) };
     },
     /**
@@ -91,12 +91,12 @@ export default feature({
     buy_spirit(world, player, { idx }) {
       const orb = orbs(player)[idx];
       if (!orb) throw new GameError(REFUSED.AS_TOLD, '这颗能量球还没有唤醒');
-      settle(world, player);
+      updateEnergy(world, player);
       const total = capacityOf(player);
       const { v1: id, v2: price } = row('global', 1)!.energyCost;
       take(world, player, [{ id, cnt: price * (total - orb.remain) }]);
       orb.remain = total;
-      tell(world, player);
+      sendOrbs(world, player);
       return {};
     },
   },
@@ -106,8 +106,8 @@ export default feature({
   start(world) {
     world.onPlayerAction(({ player, kind, target: level, count: gained }) => {
       if (kind !== 'level') return;
-      settle(world, player, capacityAt(level - gained));
-      tell(world, player);
+      updateEnergy(world, player, capacityAt(level - gained));
+      sendOrbs(world, player);
     });
   },
 });

@@ -87,7 +87,7 @@ function summaryFor(world: World, player: Player, family: Family): pb.fmlBaseInf
   });
 }
 
-function found(world: World, player: Player, asked: pb.cs_create_family): Family {
+function createFamily(world: World, player: Player, asked: pb.cs_create_family): Family {
   const { familyName, declaration, badgeType, badgeBase } = asked;
   const name = visible(familyName);
   const rules = row('family', 1)!;
@@ -142,7 +142,7 @@ export default feature({
       return family ? { fmlInfo: infoFor(world, player, family) } : {};
     },
     create_family: (world, player, request) => ({
-      fmlInfo: infoFor(world, player, found(world, player, request)),
+      fmlInfo: infoFor(world, player, createFamily(world, player, request)),
     }),
     delete_family_info(world, player) {
       const family = familyWith(world, player);

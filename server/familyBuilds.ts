@@ -83,25 +83,25 @@ export function unlock(world: World, family: Family, player: Player, buildId: nu
 export function strengthen(world: World, family: Family, buildId: number, experience: number): void {
   const before = levelOfBuilding(family, buildId);
   family.buildings[buildId].donate += experience;
-  if (levelOfBuilding(family, buildId) > before) raise(family, buildId);
+  if (levelOfBuilding(family, buildId) > before) applyNewLevel(family, buildId);
   tellMembers(world, family, buildId);
 }
 
 // ---- donations
 
-type Gear = 'gen' | 'adv' | 'special';
+type Tier = 'gen' | 'adv' | 'special';
 /** The columns with the cost and the gain of each donation tier. */
-const GEARS: Record<number, [cost: `${Gear}Donate`, gain: `${Gear}Gain`]> = {
+const TIERS: Record<number, [cost: `${Tier}Donate`, gain: `${Tier}Gain`]> = {
   1: ['genDonate', 'genGain'],
   2: ['advDonate', 'advGain'],
   3: ['specialDonate', 'specialGain'],
 };
 
 /** Returns the cost of a donation tier, and its gain: contribution points in `v1` and building experience in `v2`. */
-export const termsOf = (gear: number) => GEARS[gear].map((column) => row('family', 1)![column]);
+export const termsOf = (tier: number) => TIERS[tier].map((column) => row('family', 1)![column]);
 
 interface Donation {
-  gear: number;
+  tier: number;
   times: number;
   /** When it was made, in Unix seconds. Simulated players' donations can be made up for on a later day. */
   at: number;
@@ -113,9 +113,9 @@ export function contribute(
   family: Family,
   player: Player,
   buildId: number,
-  { gear, times, at }: Donation,
+  { tier, times, at }: Donation,
 ): void {
-  const [, gain] = termsOf(gear);
+  const [, gain] = termsOf(tier);
   const member = family.members[player.uid];
   const day = dayOf(at);
   member.ctrbTotal += times * gain.v1;
@@ -128,15 +128,15 @@ export function contribute(
 /**
  * Makes a player's donation. Returns false if the building accepts none now, or the player has reached today's limit.
  */
-function donate(world: World, player: Player, family: Family, buildId: number, gear: number): boolean {
+function donate(world: World, player: Player, family: Family, buildId: number, tier: number): boolean {
   const building = family.buildings[buildId];
   const { donateBaseCnt, donateVipCnt } = donationLimits(player);
   if (!building.open || donatedBy(world, player) >= donateBaseCnt + donateVipCnt) return false;
-  const [cost, gain] = termsOf(gear);
+  const [cost, gain] = termsOf(tier);
   take(world, player, toItems([cost]));
   give(world, player, [{ id: CONTRIBUTION, cnt: gain.v1 }]);
   noteDonation(world, player);
-  contribute(world, family, player, buildId, { gear, times: 1, at: world.clock.now });
+  contribute(world, family, player, buildId, { tier, times: 1, at: world.clock.now });
   world.emitAction(player, 'donate', buildId);
   pushRedPoint(world, player, CAN_DONATE);
   return true;
@@ -146,7 +146,7 @@ function donate(world: World, player: Player, family: Family, buildId: number, g
  * Applies a new level. The tree brings a decoration. Other buildings are locked until a member unlocks them for the
  * next level.
  */
-function raise(family: Family, buildId: number): void {
+function applyNewLevel(family: Family, buildId: number): void {
   if (buildId !== BaseBuild.TREE) {
     family.buildings[buildId].open = false;
     return;
@@ -165,7 +165,7 @@ function isArrangedByOther(world: World, family: Family, player: Player): boolea
   return mayIn(family, other, FamilyAuthority.ARRANGEMENT) && mapOf(world, other) === mapOfFamily(family);
 }
 
-function takeOut({ items, decorations }: Family, buildId: number, getTime: number): FamilyItem {
+function placeDecoration({ items, decorations }: Family, buildId: number, getTime: number): FamilyItem {
   if (!(decorations[buildId] > 0)) throw new GameError(REFUSED.NOTHING_TO_PLACE);
   decorations[buildId]--;
   const item = { buildId, getTime, row: 0, col: 0, isReverse: 0 };
@@ -184,7 +184,9 @@ function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[]
   let lastKey = Math.max(FIRST_KEY + BASE_ITEMS.length, ...items.map(({ getTime }) => getTime));
   for (const { buildId, getTime, opt, pos, isReverse } of changes) {
     const item =
-      getTime === 0 ? takeOut(family, buildId, ++lastKey) : all().find((each) => each.getTime === getTime);
+      getTime === 0
+        ? placeDecoration(family, buildId, ++lastKey)
+        : all().find((each) => each.getTime === getTime);
     if (!item) throw new GameError(REFUSED.NO_SUCH_BUILDING);
     const place = { row: pos?.x ?? 0, col: pos?.y ?? 0 };
     if (isBase(item.buildId)) {
@@ -240,10 +242,10 @@ export default feature({
       unlock(world, family, player, buildId, world.clock.now);
       return {};
     },
-    family_donate(world, player, { buildId, level: gear }) {
+    family_donate(world, player, { buildId, level: tier }) {
       const family = familyWith(world, player);
-      if (!isBase(buildId) || !GEARS[gear]) throw new GameError(REFUSED.NO_SUCH_BUILDING);
-      const flag = donate(world, player, family, buildId, gear) ? 1 : 0;
+      if (!isBase(buildId) || !TIERS[tier]) throw new GameError(REFUSED.NO_SUCH_BUILDING);
+      const flag = donate(world, player, family, buildId, tier) ? 1 : 0;
       const { donate: donated, open } = family.buildings[buildId];
       return { donate: donated, locked: open ? 1 : 0, flag };
     },

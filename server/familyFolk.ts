@@ -46,12 +46,12 @@ const CALLS_A_DAY = 3;
 /** Level from which players are invited to families. Below it they are still busy with their first steps. */
 const INVITED_FROM = 8;
 /** Limit on simulated players in a player's family, so that there is room for other players. */
-const MOST_FOLK_IN_A_FAMILY = 12;
+const MOST_SIMULATED_MEMBERS = 12;
 
 /**
  * The two families that exist from the start: how many simulated members they get, and the level of their buildings.
  */
-const NEIGHBOURS_FAMILIES = [
+const EXISTING_FAMILIES = [
   { id: '10001', size: 5, level: 3 },
   { id: '10002', size: 3, level: 2 },
 ];
@@ -59,7 +59,7 @@ const NEIGHBOURS_FAMILIES = [
  * Number of simulated players who start with a family. The others are created when one of them is needed as an
  * applicant.
  */
-const SETTLED = [...NEIGHBOURS_FAMILIES, ...SETTLEMENTS].reduce((sum, { size }) => sum + size, 0);
+const INITIAL_MEMBERS = [...EXISTING_FAMILIES, ...SETTLEMENTS].reduce((sum, { size }) => sum + size, 0);
 
 const SUITS = [
   2100011, 2100012, 2100013, 2100014, 2100017, 2100018, 2100019, 2100041, 2100042, 2100052, 2100053,
@@ -68,7 +68,7 @@ const GARDENS = [WOODS, WATERSIDE, CLOUDS];
 /** Posts of the first members of a simulated family, in the order of joining. */
 const POSTS = [FamlyPost.SHAIKH, FamlyPost.VICE_SHAIKH, FamlyPost.ELDER, FamlyPost.ELITE, FamlyPost.ELITE];
 /** Places on a family's map where simulated members stand. */
-const HAUNTS = [
+const MEMBER_PLACES = [
   { x: 1010, y: 1080 },
   { x: 1600, y: 1090 },
   { x: 1480, y: 1260 },
@@ -83,7 +83,7 @@ const asked = playerData('familyAsked', () => ({ ids: [] as string[] }));
 
 // ---- simulated players
 
-function bear(world: World, number: number, level: number): Player {
+function createSimulatedPlayer(world: World, number: number, level: number): Player {
   const sex = number % 3 === 1 ? MALE : FEMALE;
   const profile = { nick: nickOfFolk(number), sex };
   const images = [...table('userHead').values()].filter((head) => head.sex === sex);
@@ -117,7 +117,7 @@ function buildUp(family: Family, level: number): void {
   for (let lv = 2; lv <= level; lv++) family.decorations[row('familyLimit', lv)!.building] = 1;
 }
 
-function found(
+function createFamily(
   world: World,
   chief: Player,
   { name, declaration, minLvl }: Settlement,
@@ -135,15 +135,15 @@ function found(
   return familyOf(world, chief)!;
 }
 
-function settle(world: World): void {
+function createFirstFamilies(world: World): void {
   let number = 0;
   const gather = (size: number, level: number, minLvl = 1) =>
     Array.from({ length: size }, () =>
-      bear(world, number++, Math.max(minLvl, 8 + 3 * level) + ((number * 7) % 9)),
+      createSimulatedPlayer(world, number++, Math.max(minLvl, 8 + 3 * level) + ((number * 7) % 9)),
     );
-  const moveIn = (family: Family, folk: Player[], level: number) => {
+  const moveIn = (family: Family, simulated: Player[], level: number) => {
     buildUp(family, level);
-    for (const player of folk) {
+    for (const player of simulated) {
       const rank = Object.keys(family.members).length;
       if (!(player.uid in family.members)) {
         join(world, player, family);
@@ -152,27 +152,27 @@ function settle(world: World): void {
       family.members[player.uid].ctrbTotal = 200 * level * (3 + (player.uid % 11));
     }
   };
-  for (const { id, size, level } of NEIGHBOURS_FAMILIES) {
+  for (const { id, size, level } of EXISTING_FAMILIES) {
     // A world from an earlier version may not have these families.
     const family = families(world).get(id);
     if (family) moveIn(family, gather(size, level), level);
   }
   for (const [index, settlement] of SETTLEMENTS.entries()) {
-    const folk = gather(settlement.size, settlement.level, settlement.minLvl);
-    moveIn(found(world, folk[0], settlement, index), folk, settlement.level);
+    const simulated = gather(settlement.size, settlement.level, settlement.minLvl);
+    moveIn(createFamily(world, simulated[0], settlement, index), simulated, settlement.level);
   }
 }
 
 /** Puts some members of simulated families on their maps. Runs at every start, since positions are not saved. */
-function linger(world: World): void {
+function placeMembers(world: World): void {
   for (const family of families(world).survey()) {
     const chief = world.players.get(chiefOf(family));
     if (chief && !isSimulated(chief)) continue;
-    const folk = Object.keys(family.members)
+    const simulated = Object.keys(family.members)
       .flatMap((uid) => world.players.get(Number(uid)) ?? [])
       .filter(isFolk);
-    for (const [index, player] of folk.slice(0, HAUNTS.length).entries())
-      comeTo(world, player, mapOfFamily(family), HAUNTS[index]);
+    for (const [index, player] of simulated.slice(0, MEMBER_PLACES.length).entries())
+      comeTo(world, player, mapOfFamily(family), MEMBER_PLACES[index]);
   }
 }
 
@@ -211,11 +211,11 @@ function inviteSomewhere(world: World, player: Player): boolean {
  * Returns a simulated player without a family who can apply to this one and has not done so before. Creates one if
  * necessary.
  */
-function wandererFor(world: World, family: Family): Player | undefined {
-  for (let number = SETTLED; number < FOLK; number++) {
+function applicantFor(world: World, family: Family): Player | undefined {
+  for (let number = INITIAL_MEMBERS; number < FOLK; number++) {
     const known = world.players.get(FIRST_OF_FOLK + number);
     if (!known && playerNamed(world, nickOfFolk(number))) continue;
-    if (!known) return bear(world, number, Math.max(family.minLvl, 10) + (number % 9));
+    if (!known) return createSimulatedPlayer(world, number, Math.max(family.minLvl, 10) + (number % 9));
     const isFree = !familyOf(world, known) && !asked(known).ids.includes(family.id);
     if (isFree && levelOf(known) >= family.minLvl) return known;
   }
@@ -224,8 +224,8 @@ function wandererFor(world: World, family: Family): Player | undefined {
 
 function sendApplicant(world: World, family: Family): boolean {
   const uids = [...Object.keys(family.members).map(Number), ...family.applicants];
-  const folk = uids.filter((uid) => isFolk({ uid })).length;
-  const wanderer = folk < MOST_FOLK_IN_A_FAMILY && !isFull(family) && wandererFor(world, family);
+  const simulated = uids.filter((uid) => isFolk({ uid })).length;
+  const wanderer = simulated < MOST_SIMULATED_MEMBERS && !isFull(family) && applicantFor(world, family);
   if (!wanderer) return false;
   asked(wanderer).ids.push(family.id);
   family.applicants.push(wanderer.uid);
@@ -236,7 +236,7 @@ function sendApplicant(world: World, family: Family): boolean {
 /**
  * Invites a player without a family to a simulated one. If the player leads a family, a simulated player applies to it.
  */
-function callOn(world: World, player: Player): void {
+function inviteOrApply(world: World, player: Player): void {
   const today = calls(world, player);
   if (today.count >= CALLS_A_DAY || isGuided(player)) return;
   const family = familyOf(world, player);
@@ -246,7 +246,7 @@ function callOn(world: World, player: Player): void {
   if (came) today.count++;
 }
 
-function makeRound(world: World): void {
+function runRound(world: World): void {
   for (const { id, applicants } of families(world).survey()) {
     if (applicants.length === 0) continue;
     // Answers applications that were left open by a restart, or that came before a simulated player led the family.
@@ -254,19 +254,19 @@ function makeRound(world: World): void {
     // Players who can join without approval may have waited for room.
     takeInAtOnce(world, families(world).get(id)!);
   }
-  world.forEachOnline('family call', (player) => callOn(world, player));
+  world.forEachOnline('family call', (player) => inviteOrApply(world, player));
 }
 
 /** Simulated families and their members, so that a player finds company even if nobody else is online. */
 export default feature({
   start(world) {
-    if (!world.players.has(FIRST_OF_FOLK)) settle(world);
-    linger(world);
+    if (!world.players.has(FIRST_OF_FOLK)) createFirstFamilies(world);
+    placeMembers(world);
     takeUpWork(world);
     // Runs when all features have started, as one of them creates more simulated players.
     world.clock.after(0, () => work(world));
     world.clock.every(WORK_ROUND, () => work(world));
-    world.clock.every(ROUND, () => makeRound(world));
+    world.clock.every(ROUND, () => runRound(world));
     world.onPlayerAction(({ player, kind, target }) => {
       const id = String(target);
       const subject = `${kind} ${id} of ${player.uid}`;

@@ -48,7 +48,7 @@ const personal = playerData('family', () => ({
 export const invitationsOf = (player: Player) => personal(player).invitations;
 
 /** Actions that change whether the player can use an invitation. */
-const BELONGING: readonly ActionKind[] = ['found family', 'join family', 'leave family'];
+const MEMBERSHIP_ACTIONS: readonly ActionKind[] = ['found family', 'join family', 'leave family'];
 
 const expulsion = (by: { optPost: number; optNick: string }) =>
   new pb.sc_family_member_notify({ type: MEMBER_NEWS.EXPELLED, ...by });
@@ -56,14 +56,14 @@ const expulsion = (by: { optPost: number; optNick: string }) =>
 // ---- joining and leaving
 
 /** Returns a family by its id. Throws if it has been deleted, which can happen while a player looks at a list. */
-function familyStill(world: World, fmlId: string): Family {
+function existingFamily(world: World, fmlId: string): Family {
   const family = families(world).get(fmlId);
   if (!family) throw new GameError(REFUSED.AS_TOLD, '这个家族已经解散啦~');
   return family;
 }
 
 function apply(world: World, player: Player, fmlId: string): void {
-  const family = familyStill(world, fmlId);
+  const family = existingFamily(world, fmlId);
   checkRoom(family);
   if (familyOf(world, player) || levelOf(player) < family.minLvl)
     throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
@@ -279,7 +279,7 @@ export default feature({
     handle_family_invitation(world, player, { fmlId, flag }) {
       const isInvited = invitationsOf(player).includes(fmlId);
       if (flag === ACCEPT) {
-        const family = familyStill(world, fmlId);
+        const family = existingFamily(world, fmlId);
         if (!isInvited || familyOf(world, player))
           throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
         join(world, player, family);
@@ -306,7 +306,7 @@ export default feature({
       if (member) member.seen = world.clock.now;
     });
     world.onPlayerAction(({ player, kind, target }) => {
-      if (BELONGING.includes(kind)) {
+      if (MEMBERSHIP_ACTIONS.includes(kind)) {
         // Delete the invitation of this family, so that a player who is expelled cannot use it to come back.
         dropInvitation(player, String(target));
         pushRedPoint(world, player, INVITED);

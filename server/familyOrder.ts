@@ -45,15 +45,15 @@ const deliveries = playerData('familyDeliveries', () => ({ week: 0, count: 0 }))
 const deletions = dailyData('familyDeletions', () => ({ count: 0 }));
 
 /** Returns the highest level among the family's members. */
-const levelWithin = (world: World, family: Family) =>
+const highestLevel = (world: World, family: Family) =>
   world.survey(() => Math.max(LEAST_LEVEL, ...membersOf(world, family).map(levelOf)));
 
 /**
  * Adds orders until enough are open or the week's number is reached. At least one member can produce what they ask for.
  */
-function deal(world: World, family: Family, book: Book): Order[] {
+function addOrders(world: World, family: Family, book: Book): Order[] {
   const level = levelOfBuilding(family, BaseBuild.TREE);
-  const ability = levelWithin(world, family);
+  const ability = highestLevel(world, family);
   const offered = tableRows('familyOrder').filter(
     ({ needBuildingLevel, foundationContent }) =>
       needBuildingLevel <= level && foundationContent.every((id) => goodsLevel(id) <= ability),
@@ -82,7 +82,7 @@ function bookOf(world: World, family: Family): Book {
   const known = books(world).get(family.id);
   if (known?.week === week) return known;
   const book = { week, finishCnt: 0, orders: [], lastKey: known?.lastKey ?? 0 };
-  deal(world, family, book);
+  addOrders(world, family, book);
   books(world).set(family.id, book);
   return books(world).get(family.id)!;
 }
@@ -103,7 +103,7 @@ function finish(world: World, player: Player, gettime: number, settle: (order: O
   const rewards = settle(order);
   book.orders = book.orders.filter((each) => each !== order);
   book.finishCnt++;
-  const dealt = deal(world, family, book);
+  const dealt = addOrders(world, family, book);
   const news = new pb.sc_family_order_notify(stateOf(book));
   world.pushTo(membersOf(world, family), news, player);
   return { order: dealt.map(toMessage), rewardInfo: rewards.map((item) => new pb.Item(item)) };
@@ -111,7 +111,7 @@ function finish(world: World, player: Player, gettime: number, settle: (order: O
 
 const goodsOf = ({ goods }: Order): Item[] => goods.map(({ itemId, need }) => ({ id: itemId, cnt: need }));
 
-function noteDelivery(world: World, player: Player): void {
+function countDelivery(world: World, player: Player): void {
   const own = deliveries(player);
   const week = weekOf(world.clock.now);
   if (own.week !== week) update(own, { week, count: 0 });
@@ -124,14 +124,14 @@ function noteDelivery(world: World, player: Player): void {
  * Counts a deleted order. A player can delete a seventh of a week's orders each day, so that no new member can delete
  * them all.
  */
-function noteDeletion(world: World, player: Player): void {
+function countDeletion(world: World, player: Player): void {
   if (deletions(world, player).count >= row('family', 1)!.orderNum / DAYS_A_WEEK)
     throw new GameError(REFUSED.AS_TOLD, '今天你已经删除了很多家族订单啦，明天再来吧~');
   deletions(world, player).count++;
 }
 
 function deliver(world: World, player: Player, { orderId }: Order, cost: Item[]): Item[] {
-  noteDelivery(world, player);
+  countDelivery(world, player);
   take(world, player, cost);
   const rewards = give(world, player, toItems(row('familyOrder', orderId)!.itemReward));
   const member = familyWith(world, player).members[player.uid];
@@ -166,7 +166,7 @@ export default feature({
       ),
     del_family_order(world, player, { gettime }) {
       const { order } = finish(world, player, gettime, () => {
-        noteDeletion(world, player);
+        countDeletion(world, player);
         return [];
       });
       return { order };

@@ -36,11 +36,11 @@ interface Garden extends Session {
  */
 const baskets = playerData('fruitBasket', () => ({ startTime: 0, fruits: [] as number[], gainedAt: 0 }));
 
-const MOST_FOLK = 3;
+const MOST_SIMULATED = 3;
 /** Seconds between two fruits that simulated players pick. They are slow to leave enough for real players. */
-const FOLK_PACE = 20;
-const FOLK_WALK = 3;
-const GATE = { x: 1120, y: 1440, step: 160 };
+const PICKING_PACE = 20;
+const WALKING_TIME = 3;
+const ENTRY = { x: 1120, y: 1440, step: 160 };
 
 const itemAt = (posId: number) => row('familyPick', posId)!.itemId;
 
@@ -96,15 +96,15 @@ function pick(world: World, family: Family, garden: Garden, player: Player, posI
   return PICK.DONE;
 }
 
-function ripen(world: World, family: Family, session: Session): Garden {
+function openRound(world: World, family: Family, session: Session): Garden {
   const fruits = [...table('familyPick').values()].map(({ id, position }) => {
     const { v1: x, v2: y } = anyOf(position)!;
     return { posId: id, x, y };
   });
-  const folk = membersOf(world, family).filter(isFolk).slice(0, MOST_FOLK);
+  const folk = membersOf(world, family).filter(isFolk).slice(0, MOST_SIMULATED);
   const guests = folk.filter((member) => mapOf(world, member) !== mapOfFamily(family));
   for (const [index, guest] of guests.entries())
-    comeTo(world, guest, mapOfFamily(family), { x: GATE.x + index * GATE.step, y: GATE.y });
+    comeTo(world, guest, mapOfFamily(family), { x: ENTRY.x + index * ENTRY.step, y: ENTRY.y });
   const idsOf = (players: Player[]) => players.map(({ uid }) => uid);
   const garden = { ...session, fruits, baskets: {}, folk: idsOf(folk), guests: idsOf(guests) };
   for (const player of playersOn(world, mapOfFamily(family))) basketFor(world, player, garden);
@@ -112,7 +112,7 @@ function ripen(world: World, family: Family, session: Session): Garden {
   return garden;
 }
 
-function setOut(world: World, family: Family, garden: Garden): void {
+function sendPicker(world: World, family: Family, garden: Garden): void {
   const uid = anyOf(garden.folk.filter((each) => each in family.members));
   if (!uid) return;
   const picker = world.player(uid);
@@ -122,18 +122,18 @@ function setOut(world: World, family: Family, garden: Garden): void {
   moveTo(world, picker, placeOverFruit(fruit));
 }
 
-function arrive(world: World, family: Family, garden: Garden): void {
+function pickAtTarget(world: World, family: Family, garden: Garden): void {
   const { errand } = garden;
   delete garden.errand;
   if (errand) pick(world, family, garden, world.player(errand.uid), errand.posId);
 }
 
-function errands({ startTime, endTime }: Round): Moment<Garden>[] {
-  return numbersBelow(Math.floor((endTime - startTime) / FOLK_PACE)).flatMap((index): Moment<Garden>[] => {
-    const second = startTime + (index + 0.5) * FOLK_PACE;
+function pickerSteps({ startTime, endTime }: Round): Moment<Garden>[] {
+  return numbersBelow(Math.floor((endTime - startTime) / PICKING_PACE)).flatMap((index): Moment<Garden>[] => {
+    const second = startTime + (index + 0.5) * PICKING_PACE;
     return [
-      [second, setOut],
-      [second + FOLK_WALK, arrive],
+      [second, sendPicker],
+      [second + WALKING_TIME, pickAtTarget],
     ];
   });
 }
@@ -161,13 +161,13 @@ function settle(world: World, family: Family, garden: Garden, next?: Round): Rec
 
 export const picking: Activity<Garden> = new Activity(ACTIVITY.PICKING, 'familyPickings', {
   lead: 0,
-  prepare: ripen,
-  moments: errands,
+  prepare: openRound,
+  steps: pickerSteps,
   settle,
 });
 
 /** Returns the current round if the player is on the family's map. */
-function gardenAround(world: World, player: Player): Garden | undefined {
+function currentRound(world: World, player: Player): Garden | undefined {
   const family = familyWith(world, player);
   return mapOf(world, player) === mapOfFamily(family) ? picking.attend(world, family) : undefined;
 }
@@ -176,13 +176,13 @@ function gardenAround(world: World, player: Player): Garden | undefined {
 export default feature({
   handlers: {
     family_pick_items_info(world, player) {
-      const garden = gardenAround(world, player);
+      const garden = currentRound(world, player);
       if (!garden) return { flag: 0 };
       basketFor(world, player, garden);
       return { flag: 1, ...stockOf(garden) };
     },
     family_map_pick_item(world, player, { posId }) {
-      const garden = gardenAround(world, player);
+      const garden = currentRound(world, player);
       return {
         posId,
         isOver: garden ? pick(world, familyWith(world, player), garden, player, posId) : PICK.OVER,
@@ -190,7 +190,7 @@ export default feature({
     },
     get_family_pick_items_gain(world, player) {
       const { pickGain, pickGainTime } = terms();
-      const garden = gardenAround(world, player);
+      const garden = currentRound(world, player);
       const { now } = world.clock;
       if (!garden || now - world.clock.past(baskets(player).gainedAt) < pickGainTime) return {};
       baskets(player).gainedAt = now;

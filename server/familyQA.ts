@@ -29,15 +29,15 @@ interface Quiz extends Session {
   audience: number[];
 }
 
-const MOST_FOLK = 6;
+const MOST_SIMULATED = 6;
 /** Seconds between the simulated players who join one after the other. */
-const FOLK_PACE = 45;
+const JOINING_PACE = 45;
 /** Chance in per cent that a simulated player answers right, and the seconds after which each half of them answers. */
-const FOLK_WIT = 86;
-const FOLK_THINKING = [4, 8];
+const RIGHT_ANSWERS = 86;
+const ANSWER_DELAYS = [4, 8];
 
-const pitch = () => terms().answerTime + terms().answerInterval;
-const opensAt = ({ startTime }: Round, index: number) => startTime + index * pitch();
+const secondsPerQuestion = () => terms().answerTime + terms().answerInterval;
+const opensAt = ({ startTime }: Round, index: number) => startTime + index * secondsPerQuestion();
 const closesAt = (round: Round, index: number) => opensAt(round, index) + terms().answerTime;
 const rightSideOf = ({ questions }: Quiz, index: number): number =>
   row('familyAnswer', questions[index])!.rightAnswer;
@@ -54,7 +54,7 @@ function tellAudience(world: World, { audience }: Quiz, message: object): void {
   world.pushTo(audience, message);
 }
 
-function stand(world: World, quiz: Quiz, player: Player, answer: number): void {
+function setAnswer(world: World, quiz: Quiz, player: Player, answer: number): void {
   quiz.field[player.uid] = answer;
   tellAudience(world, quiz, new pb.sc_notify_choose_answer({ uAnswer: toUserAnswer(world, quiz, player) }));
 }
@@ -72,19 +72,19 @@ function quit(world: World, player: Player): void {
 
 // ---- the folk
 
-function admitFolk(world: World, family: Family, quiz: Quiz): void {
+function addSimulatedPlayers(world: World, family: Family, quiz: Quiz): void {
   const waited = world.clock.now - (quiz.round.startTime - JOIN_WINDOW);
-  const due = waited < 0 ? 0 : Math.min(MOST_FOLK, 1 + Math.floor(waited / FOLK_PACE));
+  const due = waited < 0 ? 0 : Math.min(MOST_SIMULATED, 1 + Math.floor(waited / JOINING_PACE));
   for (const member of membersOf(world, family).filter(isSimulated).slice(0, due))
-    if (!(member.uid in quiz.field)) stand(world, quiz, member, member.uid % 2 ? SIDE.LEFT : SIDE.RIGHT);
+    if (!(member.uid in quiz.field)) setAnswer(world, quiz, member, member.uid % 2 ? SIDE.LEFT : SIDE.RIGHT);
 }
 
-function letFolkAnswer(world: World, quiz: Quiz, index: number, half: number): void {
+function answerForSimulated(world: World, quiz: Quiz, index: number, half: number): void {
   const right = rightSideOf(quiz, index);
   const wrong = right === SIDE.LEFT ? SIDE.RIGHT : SIDE.LEFT;
   for (const member of playersIn(world, quiz).filter(isSimulated))
-    if (member.uid % FOLK_THINKING.length === half)
-      stand(world, quiz, member, happens(FOLK_WIT) ? right : wrong);
+    if (member.uid % ANSWER_DELAYS.length === half)
+      setAnswer(world, quiz, member, happens(RIGHT_ANSWERS) ? right : wrong);
 }
 
 // ---- the course of a quiz
@@ -98,7 +98,7 @@ function prepare(world: World, family: Family, session: Session): Quiz {
     field: {},
     audience: [],
   };
-  admitFolk(world, family, quiz);
+  addSimulatedPlayers(world, family, quiz);
   return quiz;
 }
 
@@ -111,7 +111,7 @@ function ask(world: World, quiz: Quiz, index: number): void {
  * Checks the answers to a question. Players who are wrong are out. Each player gets one reward for all right answers,
  * when out or after the last question.
  */
-function judge(world: World, family: Family, quiz: Quiz, index: number): void {
+function endQuestion(world: World, family: Family, quiz: Quiz, index: number): void {
   const isLast = index === quiz.questions.length - 1;
   const payFor = (player: Player, answers: number) =>
     pay(world, family, player, toItems(row('familyAnswerAward', answers)!.reward));
@@ -136,19 +136,19 @@ function judge(world: World, family: Family, quiz: Quiz, index: number): void {
   if (isOver) quizzes.finish(world, family, quiz);
 }
 
-function moments(round: Round): Moment<Quiz>[] {
-  const arrivals = numbersBelow(MOST_FOLK).map(
-    (index): Moment<Quiz> => [round.startTime - JOIN_WINDOW + index * FOLK_PACE, admitFolk],
+function steps(round: Round): Moment<Quiz>[] {
+  const arrivals = numbersBelow(MOST_SIMULATED).map(
+    (index): Moment<Quiz> => [round.startTime - JOIN_WINDOW + index * JOINING_PACE, addSimulatedPlayers],
   );
   const question = (index: number): Moment<Quiz>[] => [
     [opensAt(round, index), (world, _family, quiz) => ask(world, quiz, index)],
-    ...FOLK_THINKING.map(
+    ...ANSWER_DELAYS.map(
       (seconds, half): Moment<Quiz> => [
         opensAt(round, index) + seconds,
-        (world, _family, quiz) => letFolkAnswer(world, quiz, index, half),
+        (world, _family, quiz) => answerForSimulated(world, quiz, index, half),
       ],
     ),
-    [closesAt(round, index), (world, family, quiz) => judge(world, family, quiz, index)],
+    [closesAt(round, index), (world, family, quiz) => endQuestion(world, family, quiz, index)],
   ];
   return [...arrivals, ...numbersBelow(terms().answerCount).flatMap(question)];
 }
@@ -156,7 +156,7 @@ function moments(round: Round): Moment<Quiz>[] {
 export const quizzes: Activity<Quiz> = new Activity(ACTIVITY.QUIZ, 'familyQuizzes', {
   lead: ANNOUNCED,
   prepare,
-  moments,
+  steps,
 });
 
 /** Returns the number of the current or next question, and its id and end time if it is open. */
@@ -177,7 +177,7 @@ export default feature({
       if (!quiz) return { flag: QUIZ_SEAT.OVER };
       const wait = quiz.round.startTime - world.clock.now;
       const mayPlay = wait > 0 && wait <= JOIN_WINDOW;
-      if (mayPlay && !(player.uid in quiz.field)) stand(world, quiz, player, 0);
+      if (mayPlay && !(player.uid in quiz.field)) setAnswer(world, quiz, player, 0);
       if (!quiz.audience.includes(player.uid)) quiz.audience.push(player.uid);
       return {
         flag: mayPlay ? QUIZ_SEAT.PLAYING : QUIZ_SEAT.WATCHING,
@@ -188,7 +188,7 @@ export default feature({
     choose_family_answer(world, player, { answer }) {
       const quiz = quizzes.running(world, familyWith(world, player));
       if (!quiz || !(player.uid in quiz.field) || answer !== sideOf(answer)) return { fail: 1 };
-      stand(world, quiz, player, answer);
+      setAnswer(world, quiz, player, answer);
       return {};
     },
     quit_family_answer_activity(world, player) {

@@ -21,29 +21,29 @@ const EXPERIENCE = 5;
 /**
  * Seconds between two attacks on a monster, the chance in per cent that one hits, and that a hit also brings an item.
  */
-const BLOW_PACE = 20;
-const HITS = 80;
-const FINDS = 20;
+const ATTACK_PACE = 20;
+const HIT_CHANCE = 80;
+const FIND_CHANCE = 20;
 
 /**
  * Lets a random member attack a monster. Simulated members always take part, and players while they are on the family's
  * map.
  */
-function strike(world: World, family: Family, raid: Raid): void {
+function attack(world: World, family: Family, raid: Raid): void {
   const guards = membersOf(world, family).filter(
     (member) => isSimulated(member) || mapOf(world, member) === mapOfFamily(family),
   );
   const guard = anyOf(guards);
-  if (!guard || !happens(HITS)) return;
+  if (!guard || !happens(HIT_CHANCE)) return;
   raid.beaten++;
-  tryLuck(world, family, guard, FINDS, NOTICE.RAID_FIND);
+  tryLuck(world, family, guard, FIND_CHANCE, NOTICE.RAID_FIND);
   if (raid.beaten === MONSTERS) raids.finish(world, family, raid);
 }
 
-function blows({ startTime, endTime }: Round): Moment<Raid>[] {
-  return numbersBelow((endTime - startTime) / BLOW_PACE).map((index) => [
-    startTime + (index + 0.5) * BLOW_PACE,
-    strike,
+function attackSteps({ startTime, endTime }: Round): Moment<Raid>[] {
+  return numbersBelow((endTime - startTime) / ATTACK_PACE).map((index) => [
+    startTime + (index + 0.5) * ATTACK_PACE,
+    attack,
   ]);
 }
 
@@ -58,7 +58,7 @@ const raids: Activity<Raid> = new Activity(ACTIVITY.RAID, 'familyRaids', {
   lead: 0,
   isEverywhere: true,
   prepare: (_world, _family, session) => ({ ...session, beaten: 0 }),
-  moments: blows,
+  steps: attackSteps,
   settle,
 });
 

@@ -21,7 +21,7 @@ const purchases = playerData('familyShop', () => ({
  * Returns the same item in the shop on the family's map, if it costs the same currency. Purchases here also count
  * towards its limit.
  */
-const soldThere = ({ itemId, cost }: GoodsRow) =>
+const sameItemInMapShop = ({ itemId, cost }: GoodsRow) =>
   tableRows('CommonShopData').find((goods) => goods.itemId === itemId && goods.cost.v1 === cost.v1);
 
 const onSale = (world: World) =>
@@ -48,7 +48,7 @@ export default feature({
       if (lock) throw new GameError(REFUSED.AS_TOLD, lock);
       const bought = boughtOf(world, player, goods);
       if (num > leftOf(goods, bought)) throw new GameError(REFUSED.AS_TOLD, '商品已售罄~');
-      const alike = soldThere(goods);
+      const alike = sameItemInMapShop(goods);
       if (alike) countPurchase(world, player, alike, num);
       const item = { id: itemId, cnt: num };
       take(world, player, [{ id: goods.cost.v1, cnt: totalPrice(unitPrice(goods), num) }]);

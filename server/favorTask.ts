@@ -28,7 +28,7 @@ function isFinished(player: Player, task: OpenTask): boolean {
 }
 
 /** Starts the role's next task. After the last task of a favour level, the next level begins instead. */
-function goOn(world: World, player: Player, { roleid, taskid }: OpenTask): void {
+function startNextTask(world: World, player: Player, { roleid, taskid }: OpenTask): void {
   const role = roleOf(player, roleid);
   const { v2: first, v3: tasks } = favourLevel(role)!;
   if (taskid + 1 < first + tasks) beginFavourTask(player, roleid, taskid + 1);
@@ -65,7 +65,7 @@ export default feature({
       delete openTasks(player)[task.roleid];
       take(world, player, toHandOver(taskGoods));
       give(world, player, toItems(taskReward));
-      goOn(world, player, task);
+      startNextTask(world, player, task);
       return {};
     },
   },

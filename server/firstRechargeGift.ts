@@ -11,15 +11,15 @@ import { pushRedPoint, redPoint } from './redPoint';
 /** The gift for the first recharge. The first field is 1 after the recharge, the second after the gift was claimed. */
 const gift = playerData('firstRecharge', () => ({ buyStatus: 0, rewardStatus: 0 }));
 
-const waits = (player: Player) => gift(player).buyStatus === 1 && gift(player).rewardStatus === 0;
-redPoint(GIFT_WAITS, (_world, player) => waits(player));
+const isClaimable = (player: Player) => gift(player).buyStatus === 1 && gift(player).rewardStatus === 0;
+redPoint(GIFT_WAITS, (_world, player) => isClaimable(player));
 
 export default feature({
   handlers: {
     get_first_recharge_gift_info: (_world, player) => gift(player),
     get_first_recharge_gift(world, player) {
       if (gift(player).rewardStatus === 1) throw new GameError(NO_REWARD.CLAIMED);
-      if (!waits(player)) throw new GameError(NO_REWARD.NOT_REACHED);
+      if (!isClaimable(player)) throw new GameError(NO_REWARD.NOT_REACHED);
       const contents = row('rechargeFirst', 1)!;
       const bonus = familyOf(world, player) ? toItems(contents.familyBonus) : [];
       gift(player).rewardStatus = 1;

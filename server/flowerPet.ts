@@ -46,7 +46,7 @@ export function holdPetCard(world: World, player: Player, card: number): void {
   kept.card = card;
   kept.cardEnds = Math.max(kept.cardEnds, world.clock.now) + CARD_DAYS[card] * DAY;
   kept.bought |= 1 << (card - 1);
-  if (card !== before) takeNewForm(world, player);
+  if (card !== before) resetForNewForm(world, player);
   endCardInTime(world, player);
   world.push(player, new pb.sc_buy_flower_baby({ babyVipType: card, babyVipTime: kept.cardEnds }));
 }
@@ -64,7 +64,7 @@ function endCardInTime(world: World, player: Player): void {
 }
 
 /** Resets the pet's waiting times and daily chest, because the pet has changed its form. */
-function takeNewForm(world: World, player: Player): void {
+function resetForNewForm(world: World, player: Player): void {
   update(pet(player), { fedAt: 0, strokedAt: 0, chestDay: 0 });
   pushRedPoint(world, player, CHEST_WAITS);
   showAnew(world, player);
@@ -75,7 +75,7 @@ const levelAt = (exp: number) => petLevel(levelRows(), exp);
 const levelOf = (player: Player) => levelAt(count(player, PET_EXPERIENCE));
 
 /** Gives the player a random reward from the pet. `occasion` is the kind of interaction. */
-function bring(world: World, player: Player, occasion: number): Item[] {
+function giveReward(world: World, player: Player, occasion: number): Item[] {
   const form = petForm(petCard(world, player), levelOf(player));
   const { reward } = [...table('babyReward').values()].find(
     ({ babyType, content }) => babyType === form && content === occasion,
@@ -113,7 +113,7 @@ export default feature({
       } else if (type === GIVE_COOKIE) take(world, player, [{ id: COOKIE, cnt: 1 }]);
       else throw new GameError(REFUSED.UNKNOWN);
 
-      const itemInfo = bring(world, player, type);
+      const itemInfo = giveReward(world, player, type);
       const gained = { [FEED]: level.eatExp, [TOUCH]: level.strokeExp, [GIVE_COOKIE]: level.cookieExp };
       give(world, player, [{ id: PET_EXPERIENCE, cnt: gained[type] }]);
       // Set at the end: the experience may bring a new level, which resets both times.
@@ -130,7 +130,7 @@ export default feature({
     get_flower_baby_reward(world, player) {
       if (!hasChest(world, player)) throw new GameError(REFUSED.AS_TOLD, '奖励已领取了哦~');
       pet(player).chestDay = dayOf(world.clock.now);
-      return { rewardInfo: bring(world, player, DAILY_CHEST) };
+      return { rewardInfo: giveReward(world, player, DAILY_CHEST) };
     },
     get_flower_baby_buy_history: (_world, player) => ({ history: pet(player).bought }),
   },
@@ -139,7 +139,7 @@ export default feature({
     world.onPlayerAction(({ player, kind, target, count: gained }) => {
       if (kind !== 'gain' || target !== PET_EXPERIENCE) return;
       const exp = count(player, PET_EXPERIENCE);
-      if (levelAt(exp) > levelAt(exp - gained)) takeNewForm(world, player);
+      if (levelAt(exp) > levelAt(exp - gained)) resetForNewForm(world, player);
     });
   },
 });

@@ -48,7 +48,7 @@ const social = playerData('friends', () => ({
 /** Number of gifts that the player has claimed today. */
 const claims = dailyData('friendGifts', () => ({ count: 0 }));
 /** Gift times of friends who were removed today. If they become friends again, they cannot get a second gift. */
-const partings = dailyData('partedFriends', () => ({ giveTimes: {} as Record<number, number> }));
+const removedToday = dailyData('partedFriends', () => ({ giveTimes: {} as Record<number, number> }));
 
 export const areFriends = (world: World, player: Player, uid: number) => friendsOf(world, player).has(uid);
 export const keepsAway = (player: Player, uid: number) => social(player).blocked.includes(uid);
@@ -68,7 +68,7 @@ const isFull = (world: World, player: Player) =>
 const newFriend = (world: World, player: Player, uid: number): Friend => ({
   friendShip: 0,
   isGift: 0,
-  giveTime: partings(world, player).giveTimes[uid] ?? 0,
+  giveTime: removedToday(world, player).giveTimes[uid] ?? 0,
 });
 
 /** Returns another player's entry for the player's list of friends and requests. */
@@ -110,7 +110,7 @@ function befriend(world: World, player: Player, other: Player): boolean {
 /**
  * Returns why a player cannot send a friend request, or undefined. The text does not reveal that the player is blocked.
  */
-function objectionTo(world: World, player: Player, other: Player): string | undefined {
+function refusalFor(world: World, player: Player, other: Player): string | undefined {
   const { refuses, blocked } = social(other);
   if (areFriends(world, player, other.uid)) return '你们已经是好友啦~';
   if (keepsAway(player, other.uid)) return '要先把对方移出黑名单哦~';
@@ -118,7 +118,7 @@ function objectionTo(world: World, player: Player, other: Player): string | unde
   return undefined;
 }
 
-export const mayApply = (world: World, player: Player, other: Player) => !objectionTo(world, player, other);
+export const mayApply = (world: World, player: Player, other: Player) => !refusalFor(world, player, other);
 
 export function apply(world: World, player: Player, other: Player): void {
   // Simulated players accept at once.
@@ -137,9 +137,9 @@ export function apply(world: World, player: Player, other: Player): void {
 }
 
 /** Ends a friendship, and tells both players. */
-function part(world: World, player: Player, other: Player): void {
+function removeFriend(world: World, player: Player, other: Player): void {
   for (const [one, friend] of bothWays(player, other)) {
-    partings(world, one).giveTimes[friend.uid] = friendsOf(world, one).get(friend.uid)!.giveTime;
+    removedToday(world, one).giveTimes[friend.uid] = friendsOf(world, one).get(friend.uid)!.giveTime;
     friendsOf(world, one).delete(friend.uid);
     world.push(one, new pb.sc_del_friend_notify({ friendUid: friend.uid }));
   }
@@ -156,7 +156,7 @@ export function giveGift(world: World, player: Player, uid: number): boolean {
 }
 
 /** Adds a friendship point to both players' records of each other, and tells both. */
-function warm(world: World, player: Player, other: Player): void {
+function addFriendshipPoint(world: World, player: Player, other: Player): void {
   for (const [one, friend] of bothWays(player, other)) {
     friendsOf(world, one).get(friend.uid)!.friendShip++;
     world.push(one, new pb.sc_add_friendship_notify({ friendId: friend.uid, addNum: 1 }));
@@ -201,7 +201,7 @@ export default feature({
       const asked = [...new Set(friendUid)].map((uid) => world.player(uid));
       const others = asked.filter((other) => mayApply(world, player, other));
       if (asked.length === 0) throw new GameError(CANNOT_APPLY);
-      if (others.length === 0) throw new GameError(REFUSED.AS_TOLD, objectionTo(world, player, asked[0]));
+      if (others.length === 0) throw new GameError(REFUSED.AS_TOLD, refusalFor(world, player, asked[0]));
       if (isFull(world, player)) throw new GameError(REFUSED.AS_TOLD, '好友已经满啦~');
       for (const other of others) apply(world, player, other);
       return {};
@@ -224,7 +224,7 @@ export default feature({
     },
     del_friend(world, player, { friendUid }) {
       if (!areFriends(world, player, friendUid)) throw new GameError(REFUSED.NO_SUCH_FRIEND);
-      part(world, player, world.player(friendUid));
+      removeFriend(world, player, world.player(friendUid));
       return {};
     },
     set_refuse_to_be_added(_world, player, { flag }) {
@@ -242,7 +242,7 @@ export default feature({
       if (other === player || blocked.length >= row('global', 1)!.blacklistNum)
         throw new GameError(CANNOT_APPLY);
       if (!blocked.includes(uid)) blocked.push(uid);
-      if (areFriends(world, player, uid)) part(world, player, other);
+      if (areFriends(world, player, uid)) removeFriend(world, player, other);
       dropApplication(world, player, uid);
       if (social(other).applications.includes(player.uid)) {
         dropApplication(world, other, player.uid);
@@ -262,7 +262,7 @@ export default feature({
         if (!giveGift(world, player, uid)) continue;
         const other = world.player(uid);
         if (isSimulated(other)) giveGift(world, other, player.uid);
-        warm(world, player, other);
+        addFriendshipPoint(world, player, other);
         world.emitAction(player, 'give clover', uid);
       }
       return {};

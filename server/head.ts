@@ -10,10 +10,10 @@ import { type Player, playerData, type World } from './core/World';
 import { petCard } from './flowerPet';
 import { take } from './item';
 
-type Shelf = 'userHead' | 'userHeadFrame';
+type HeadTable = 'userHead' | 'userHeadFrame';
 
 /** The table of each `type` in a request: 1 for head images, 2 for their frames. */
-const SHELVES: Record<number, Shelf> = { 1: 'userHead', 2: 'userHeadFrame' };
+const HEAD_TABLES: Record<number, HeadTable> = { 1: 'userHead', 2: 'userHeadFrame' };
 
 const heads = playerData('heads', () => ({
   bought: [] as number[],
@@ -22,7 +22,7 @@ const heads = playerData('heads', () => ({
   frame: 0,
 }));
 
-function owns(world: World, player: Player, offer: Row<Shelf>): boolean {
+function owns(world: World, player: Player, offer: Row<HeadTable>): boolean {
   const { v1: kind, v2: need } = offer.require;
   if (heads(player).bought.includes(offer.headId)) return true;
   const ownSex = profile(player).sex;
@@ -32,7 +32,7 @@ function owns(world: World, player: Player, offer: Row<Shelf>): boolean {
   return kind === HEAD_KIND.PET_CARD && petCard(world, player) >= need;
 }
 
-function ownedOf(world: World, player: Player, name: Shelf): number[] {
+function ownedOf(world: World, player: Player, name: HeadTable): number[] {
   const rows = [...table(name).values()];
   return rows.filter((each) => owns(world, player, each)).map(({ headId }) => headId);
 }
@@ -41,7 +41,7 @@ function ownedOf(world: World, player: Player, name: Shelf): number[] {
  * Whether the player may use an image or frame. The current one may stay, even if it came with a pet card that has
  * expired.
  */
-function mayWear(world: World, player: Player, name: Shelf, id: number, worn: number): boolean {
+function mayWear(world: World, player: Player, name: HeadTable, id: number, worn: number): boolean {
   const wanted = row(name, id);
   return id === worn || (wanted !== undefined && owns(world, player, wanted));
 }
@@ -73,7 +73,7 @@ export default feature({
       return {};
     },
     buy_head_image_or_frame(world, player, { type, itemId }) {
-      const wanted = SHELVES[type] && row(SHELVES[type], itemId);
+      const wanted = HEAD_TABLES[type] && row(HEAD_TABLES[type], itemId);
       if (!wanted) throw new GameError(REFUSED.NO_SUCH_ITEM);
       if (owns(world, player, wanted)) throw new GameError(REFUSED.OWNED_ALREADY);
       const { v1: kind, v2: price } = wanted.require;

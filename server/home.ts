@@ -148,11 +148,11 @@ measure(DECORATION_KINDS, (_world, player) => {
   return new Set([...placed, ...packed.map(Number)]).size;
 });
 
-const hosts: ((world: World, owner: Player) => void)[] = [];
+const visitPreparations: ((world: World, owner: Player) => void)[] = [];
 
 /** Registers a function that runs just before somebody enters a home. Call this while the module loads. */
 export function beforeVisit(prepare: (world: World, owner: Player) => void): void {
-  hosts.push(prepare);
+  visitPreparations.push(prepare);
 }
 
 /** If a start time lies in the future, the machine's clock was wrong. The time is then set to now. */
@@ -166,7 +166,7 @@ entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
   const owner = world.player(Number(mapData));
   // Other spellings of the same number, such as "01", would lead to a separate copy of the map.
   if (mapId !== HOME_MAP || mapData !== String(owner.uid)) throw new GameError(NO_SUCH_MAP);
-  for (const prepare of hosts) prepare(world, owner);
+  for (const prepare of visitPreparations) prepare(world, owner);
   const standing = home(owner).items.filter((item) => item.whereIs === ON_MAP);
   return {
     map: new pb.Map({ mapId: HOME_MAP, areaIds: usableAreas(owner) }),

@@ -61,7 +61,7 @@ const countOf = (done: readonly string[], kind: string) =>
   done.filter((each) => each.startsWith(`${kind} `)).length;
 
 /** Counts a visit action of today. Refuses a second one at the same place, and any above `limit`. */
-function note(world: World, visitor: Player, kind: string, place: string, limit: number): void {
+function countVisitAction(world: World, visitor: Player, kind: string, place: string, limit: number): void {
   const { done } = visits(world, visitor);
   if (done.includes(`${kind} ${place}`)) throw new GameError(HELPED_TODAY, '今天已经来过这里啦，明天再来吧~');
   if (countOf(done, kind) >= limit) throw new GameError(HELPED_TODAY, '今天已经帮了很多忙啦，明天再来吧~');
@@ -81,7 +81,7 @@ function linesOf(world: World, owner: Player): pb.VistorEventLogInfo[] {
 }
 
 /** Sends a home's visitors the owner's current data and the guest book. */
-function tellOfOwner(world: World, owner: Player): void {
+function sendOwnerData(world: World, owner: Player): void {
   const visitors = playersOn(world, homeKey(owner)).filter((each) => each !== owner);
   if (visitors.length === 0) return;
   const news = { owner: userBase(world, owner), visits: linesOf(world, owner) };
@@ -89,10 +89,10 @@ function tellOfOwner(world: World, owner: Player): void {
 }
 
 /** Actions and gained items that change the plate over the player's home. */
-const SHOWN_DEEDS: ActionKind[] = ['level', 'rename', 'choose head'];
+const SHOWN_ACTIONS: ActionKind[] = ['level', 'rename', 'choose head'];
 const SHOWN_GAINS = [VIP_EXPERIENCE, LOVE];
 
-function write(
+function addLogLine(
   world: World,
   owner: Player,
   visitor: Player,
@@ -112,10 +112,10 @@ export const hasLikedToday = (world: World, visitor: Player, homeId: number) =>
 
 /** Adds a like to a home's guest book. Each visitor can do this once a day. */
 export function like(world: World, visitor: Player, owner: Player): void {
-  note(world, visitor, 'like', String(owner.uid), Number.POSITIVE_INFINITY);
+  countVisitAction(world, visitor, 'like', String(owner.uid), Number.POSITIVE_INFINITY);
   guestBook(owner).likes++;
-  write(world, owner, visitor, { eventType: LIKED });
-  tellOfOwner(world, owner);
+  addLogLine(world, owner, visitor, { eventType: LIKED });
+  sendOwnerData(world, owner);
 }
 
 /** Returns an item in a friend's home. Throws if the player is not in that home. */
@@ -151,8 +151,8 @@ export default feature({
   start(world) {
     splitScores(world);
     world.onPlayerAction(({ player, kind, target }) => {
-      const isShown = kind === 'gain' ? SHOWN_GAINS.includes(target) : SHOWN_DEEDS.includes(kind);
-      if (isShown) tellOfOwner(world, player);
+      const isShown = kind === 'gain' ? SHOWN_GAINS.includes(target) : SHOWN_ACTIONS.includes(kind);
+      if (isShown) sendOwnerData(world, player);
     });
   },
   handlers: {
@@ -172,12 +172,12 @@ export default feature({
         throw new GameError(REFUSED.AS_TOLD, '已经完成啦，不用再加速了~');
       if (rest === 0) throw new GameError(NOTHING_AT_WORK);
       const { friendSpeedLimit, friendSpeedupCoin } = row('global', 1)!;
-      note(world, player, 'speed', `${homeId} ${getTime}`, friendSpeedLimit);
+      countVisitAction(world, player, 'speed', `${homeId} ${getTime}`, friendSpeedLimit);
 
       const saved = Math.ceil(rest * HELP);
       hasten(item, saved);
-      write(world, owner, player, { eventType: SPED_UP, buildId: item.buildId, reduceTime: saved });
-      tellOfOwner(world, owner);
+      addLogLine(world, owner, player, { eventType: SPED_UP, buildId: item.buildId, reduceTime: saved });
+      sendOwnerData(world, owner);
       tellVisitors(world, owner, [item]);
       tellOwner(world, owner, [item]);
       const items = [...coins(world, player, 'speed', friendSpeedupCoin), { id: LOVE, cnt: 1 }];
@@ -188,7 +188,7 @@ export default feature({
     visit_friend_home_get_star(world, player, { homeId, getTime }) {
       const { owner, item } = placeInHome(world, player, homeId, getTime);
       if (!isReady(world, owner, item)) throw new GameError(NOT_READY);
-      note(world, player, 'collect', `${homeId} ${getTime}`, row('global', 1)!.friendPickLimit);
+      countVisitAction(world, player, 'collect', `${homeId} ${getTime}`, row('global', 1)!.friendPickLimit);
       const items = [{ id: FAIRY_BEANS, cnt: FAIRY_BEANS_FOUND }];
       give(world, player, items);
       return { items };

@@ -30,7 +30,7 @@ function checkClaim(player: Player, level: number, isClaimed: boolean): void {
 }
 
 /** Whether the player has reached a level whose reward is not claimed yet. */
-function waits(player: Player, levels: number[], claimedBits: number): boolean {
+function hasClaimableLevel(player: Player, levels: number[], claimedBits: number): boolean {
   const reached = levelOf(player);
   return levels.some((level, position) => level <= reached && !(claimedBits & bitOf(position)));
 }
@@ -39,12 +39,17 @@ redPoint(RED_POINT.LEVELS, (world, player) => {
   const { normal, card } = claimed(player);
   const levels = levelRows().map(({ levelLimit }) => levelLimit);
   return (
-    isEventOn(ACTIVITY.LEVELS) && waits(player, levels, hasSeasonCard(world, player) ? normal & card : normal)
+    isEventOn(ACTIVITY.LEVELS) &&
+    hasClaimableLevel(player, levels, hasSeasonCard(world, player) ? normal & card : normal)
   );
 });
 redPoint(RED_POINT.GROW_PLAN, (_world, player) => {
   const levels = planRows().map(({ level }) => level);
-  return isEventOn(ACTIVITY.GROW_PLAN) && hasPlan(player) && waits(player, levels, claimed(player).plan);
+  return (
+    isEventOn(ACTIVITY.GROW_PLAN) &&
+    hasPlan(player) &&
+    hasClaimableLevel(player, levels, claimed(player).plan)
+  );
 });
 
 /** Requests for the level rewards, and for those of the growth plan, which players buy. */

@@ -20,10 +20,10 @@ interface Moment {
   find?: Item;
 }
 
-const below = (count: number) => Math.floor(Math.random() * count);
+const randomBelow = (count: number) => Math.floor(Math.random() * count);
 
 /** Splits the first find, the fairy beans, into up to three log entries, if the log has room for them. */
-function heapsOf([first, ...others]: readonly Item[]): Item[] {
+function splitFirstFind([first, ...others]: readonly Item[]): Item[] {
   if (!first) return [];
   const count = Math.min(first.cnt, 3, MOST_FINDS - others.length);
   const heaps = Array.from({ length: count }, (_, index) => ({
@@ -37,7 +37,8 @@ function momentsOf(finds: readonly Item[], hours: number): Moment[] {
   const way: Moment[] = Array.from({ length: FEWEST_INCIDENTS + hours }, (_, index) => ({
     scene: index % 2 ? SCENE.ENCOUNTER : SCENE.ON_THE_WAY,
   }));
-  for (const find of heapsOf(finds)) way.splice(below(way.length + 1), 0, { scene: SCENE.FIND, find });
+  for (const find of splitFirstFind(finds))
+    way.splice(randomBelow(way.length + 1), 0, { scene: SCENE.FIND, find });
   return [{ scene: SCENE.SETTING_OUT }, ...way, { scene: finds.length > 0 ? SCENE.HOME : SCENE.HOME_EMPTY }];
 }
 
@@ -56,15 +57,15 @@ export function writeLog(
     const fitting = texts.filter(({ dialogueScene }) => dialogueScene === scene);
     const fresh = fitting.filter((text) => unused.has(text));
     const choice = fresh.length > 0 ? fresh : fitting;
-    const text = choice[below(choice.length)];
+    const text = choice[randomBelow(choice.length)];
     unused.delete(text);
     const oneOf = (mark: string, names: string[]) =>
-      text.dialogueText.includes(mark) ? 1 + below(names.length) : 0;
+      text.dialogueText.includes(mark) ? 1 + randomBelow(names.length) : 0;
     const step = index === 0 || index === last ? index : index - Math.random() / 2;
     return {
       time: Math.round((step * hours * 3600) / last),
       logId: text.dialogueId,
-      roleId: text.dialogueType === NARRATED ? 0 : roleIds[below(roleIds.length)],
+      roleId: text.dialogueType === NARRATED ? 0 : roleIds[randomBelow(roleIds.length)],
       monster: oneOf('#monster#', map.monsterLog),
       place: oneOf('#place#', map.placeLog),
       ...(find && { find }),

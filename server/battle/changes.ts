@@ -34,7 +34,7 @@ function changeOf(before: Fighter, now: Fighter): pb.DiffRoleInfo {
 }
 
 /** Runs `work` and returns how it changed the fighters, or nothing if clients would see no change. */
-function observed(buffId: number, fighters: Fighter[], work: () => void): pb.DiffRoleEntry[] {
+function recordChanges(buffId: number, fighters: Fighter[], work: () => void): pb.DiffRoleEntry[] {
   const before = structuredClone(fighters);
   work();
   const diffRoleInfo = fighters
@@ -63,14 +63,16 @@ export function useSkill(
     return change;
   });
   const laid = skill.skillEffect.flatMap((effect) =>
-    observed(effect.v1, fighters, () => layBuffs(dice, user, { ...skill, skillEffect: [effect] }, reached)),
+    recordChanges(effect.v1, fighters, () =>
+      layBuffs(dice, user, { ...skill, skillEffect: [effect] }, reached),
+    ),
   );
   return [new pb.DiffRoleEntry({ buffId: skill.skillId, diffRoleInfo }), ...laid];
 }
 
 /** Applies a fighter's buffs at the start of its turn. Returns all changes in one entry. */
 export function beginTurn(fighter: Fighter): pb.DiffRoleEntry[] {
-  return observed(fighter.buffs[0]?.id ?? 0, [fighter], () => {
+  return recordChanges(fighter.buffs[0]?.id ?? 0, [fighter], () => {
     workBuffs(fighter);
     // A shield stays until it is used up, so its turns could fall below 0.
     for (const buff of fighter.buffs) buff.turns = Math.max(0, buff.turns);

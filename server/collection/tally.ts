@@ -50,14 +50,14 @@ export function countAction(world: World, { player, kind, target, count }: Playe
   for (const counter of Object.keys(COUNTED) as Counter[]) {
     const [action, counts = () => true] = COUNTED[counter];
     if (action !== kind || !counts(target)) continue;
-    const week = weekUnderWay(world, player);
+    const week = currentWeek(world, player);
     for (const sums of [tally(player).ever, week.counts]) sums[counter] = (sums[counter] ?? 0) + count;
     const today = dayOf(world.clock.now);
     if (!week.days.includes(today)) week.days.push(today);
   }
 }
 
-function weekUnderWay(world: World, player: Player): Week {
+function currentWeek(world: World, player: Player): Week {
   const kept = tally(player);
   const number = weekOf(world.clock.now);
   if (!kept.weeks[number]) kept.weeks = { [number - 1]: lastWeek(world, player), [number]: emptyWeek() };

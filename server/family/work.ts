@@ -6,8 +6,8 @@ import { isSimulated, simulatedIds } from './folk';
 import { chiefOf, type Family, families, familyOf, levelOfBuilding, mayIn, startOfLevel } from './register';
 
 /** Donation tier and number of donations a day of each simulated player. A player can donate as much. */
-const GEAR = 3;
-const TIMES = 3;
+const DONATION_TIER = 3;
+const DONATIONS_A_DAY = 3;
 /** Limit on the days of donations that are made up for after the server was off. */
 const MOST_DAYS = 7;
 /**
@@ -19,16 +19,16 @@ const { TREE, GARDEN, SHOP, TAILOR } = BaseBuild;
 const BUILT_IN_ORDER = [SHOP, GARDEN, TAILOR];
 
 /** `until` is the time up to which simulated players have donated, or 0 if they never have. */
-const diary = worldData('familyWork', () => ({ until: 0 }));
+const donationState = worldData('familyWork', () => ({ until: 0 }));
 
 /** Raises a family's tree close to its next level, so that a player who joins soon has something to build. */
-function hasten(family: Family): void {
-  const folk = Object.keys(family.members).filter((uid) => isSimulated({ uid: Number(uid) }));
+function raiseTree(family: Family): void {
+  const simulated = Object.keys(family.members).filter((uid) => isSimulated({ uid: Number(uid) }));
   const days = 1 + (Number(family.id) % DAYS_TO_NEXT_LEVEL);
-  const [, { v2: experience }] = termsOf(GEAR);
+  const [, { v2: experience }] = termsOf(DONATION_TIER);
   const next = startOfLevel(TREE, levelOfBuilding(family, TREE) + 1);
   const tree = family.buildings[TREE];
-  tree.donate = Math.max(tree.donate, next - days * folk.length * TIMES * experience);
+  tree.donate = Math.max(tree.donate, next - days * simulated.length * DONATIONS_A_DAY * experience);
 }
 
 /**
@@ -36,24 +36,24 @@ function hasten(family: Family): void {
  * level 1: activities need one now, which they did not in earlier versions.
  */
 export function takeUpWork(world: World): void {
-  if (diary(world).until > 0) return;
+  if (donationState(world).until > 0) return;
   for (const family of families(world).values()) {
-    if (isSimulated({ uid: chiefOf(family) })) hasten(family);
+    if (isSimulated({ uid: chiefOf(family) })) raiseTree(family);
     else if (levelOfBuilding(family, GARDEN) === 0)
       strengthen(world, family, GARDEN, startOfLevel(GARDEN, 1) - family.buildings[GARDEN].donate);
   }
-  diary(world).until = world.clock.now - DAY;
+  donationState(world).until = world.clock.now - DAY;
 }
 
 /** Returns the building to donate to: the first without a level, or else each in turn. */
-function choose(family: Family, turn: number): number {
+function chooseBuilding(family: Family, turn: number): number {
   const open = BUILT_IN_ORDER.filter((buildId) => family.buildings[buildId].open);
   const all = [TREE, ...open];
   return open.find((buildId) => levelOfBuilding(family, buildId) === 0) ?? all[turn % all.length];
 }
 
 /** Does a simulated player's work for one day: unlocks buildings if the player's post allows it, and donates. */
-function lookAfterFamily(world: World, uid: number, at: number): void {
+function doDailyWork(world: World, uid: number, at: number): void {
   const player = world.players.get(uid);
   const family = player && familyOf(world, player);
   if (!family || family.members[uid].donations.day === dayOf(at)) return;
@@ -61,7 +61,11 @@ function lookAfterFamily(world: World, uid: number, at: number): void {
   if (mayIn(family, player, FamilyAuthority.UNLOCK))
     for (const buildId of BUILT_IN_ORDER)
       if (mayUnlock(family, buildId)) unlock(world, family, player, buildId, at);
-  contribute(world, family, player, choose(family, uid + dayOf(at)), { gear: GEAR, times: TIMES, at });
+  contribute(world, family, player, chooseBuilding(family, uid + dayOf(at)), {
+    tier: DONATION_TIER,
+    times: DONATIONS_A_DAY,
+    at,
+  });
   member.seen = at;
 }
 
@@ -69,7 +73,7 @@ function lookAfterFamily(world: World, uid: number, at: number): void {
  * Returns the times between `after` and `until` at which a simulated player donates: once a day, each player at another
  * time.
  */
-function comings(uid: number, after: number, until: number): { uid: number; at: number }[] {
+function donationTimes(uid: number, after: number, until: number): { uid: number; at: number }[] {
   const time = ((uid * 521) % 1440) * 60;
   const days = Math.floor((until - time) / DAY) - Math.floor((after - time) / DAY);
   const last = Math.floor((until - time) / DAY) * DAY + time;
@@ -81,14 +85,14 @@ function comings(uid: number, after: number, until: number): { uid: number; at: 
  * call takes little time.
  */
 export function work(world: World): void {
-  const done = diary(world);
+  const done = donationState(world);
   const { now } = world.clock;
   // The machine's clock may have been set back.
   done.until = Math.min(done.until, now);
   const after = Math.max(done.until, now - MOST_DAYS * DAY);
   const due = simulatedIds()
-    .flatMap((uid) => comings(uid, after, now))
+    .flatMap((uid) => donationTimes(uid, after, now))
     .sort((a, b) => a.at - b.at);
-  for (const { uid, at } of due) lookAfterFamily(world, uid, at);
+  for (const { uid, at } of due) doDailyWork(world, uid, at);
   done.until = due.at(-1)?.at ?? done.until;
 }

@@ -24,21 +24,21 @@ export interface Session {
 /** A scheduled step of a session: its time in Unix seconds, and the function to run then. */
 export type Moment<State> = [second: number, happen: (world: World, family: Family, state: State) => void];
 
-interface Course<State> {
+interface ActivityRules<State> {
   /** How many seconds before its round a session can be opened. */
   lead: number;
   /** If true, a round also starts for families whose online members are not on the family's map. */
   isEverywhere?: boolean;
   prepare(world: World, family: Family, session: Session): State;
-  moments(round: Round): Moment<State>[];
+  steps(round: Round): Moment<State>[];
   /** Gives the rewards at the end of a session. Returns what each player got, by player id. */
   settle?(world: World, family: Family, state: State, next?: Round): Record<number, Item[]>;
 }
 
 /** Seconds for which the starts of rounds are scheduled in advance. */
-const LOOK_AHEAD = 3600;
+const SCHEDULED_AHEAD = 3600;
 
-function at(world: World, second: number, ring: () => void): void {
+function runAt(world: World, second: number, ring: () => void): void {
   // One millisecond later, so that the second has surely begun.
   world.clock.after(Math.max(0, second * 1000 - world.clock.nowMs + 1) / 1000, ring);
 }
@@ -57,15 +57,15 @@ export class Activity<State extends Session> {
   constructor(
     private readonly kind: number,
     name: string,
-    private readonly course: Course<State>,
+    private readonly rules: ActivityRules<State>,
   ) {
     this.sessions = familyRecords<State>(name);
   }
 
   /** Sets the timers again after a restart of the server. */
   start(world: World): void {
-    for (const id of this.sessions(world).keys()) this.schedule(world, id);
-    this.lookAhead(world, world.clock.now);
+    for (const id of this.sessions(world).keys()) this.scheduleSteps(world, id);
+    this.scheduleStarts(world, world.clock.now);
   }
 
   /** Returns the family's current round, or the next one today, in the format of the protocol. */
@@ -82,19 +82,19 @@ export class Activity<State extends Session> {
   /** Returns the family's open session. Opens one if it is time for a round. */
   attend(world: World, family: Family): State | undefined {
     const round = this.roundOf(world, family);
-    if (!round || world.clock.now < round.startTime - this.course.lead) return undefined;
+    if (!round || world.clock.now < round.startTime - this.rules.lead) return undefined;
     return this.running(world, family) ?? this.open(world, family, round);
   }
 
   open(world: World, family: Family, round: Round): State {
-    this.sessions(world).set(family.id, this.course.prepare(world, family, { round, isOver: false }));
-    this.schedule(world, family.id);
+    this.sessions(world).set(family.id, this.rules.prepare(world, family, { round, isOver: false }));
+    this.scheduleSteps(world, family.id);
     return this.sessions(world).get(family.id)!;
   }
 
   finish(world: World, family: Family, state: State): void {
     state.isOver = true;
-    const rewards = this.course.settle?.(world, family, state, this.roundOf(world, family)) ?? {};
+    const rewards = this.rules.settle?.(world, family, state, this.roundOf(world, family)) ?? {};
     const activity = this.recordOf(world, family);
     for (const player of playersOn(world, mapOfFamily(family))) {
       const items = (rewards[player.uid] ?? []).map((item) => new pb.Item(item));
@@ -105,7 +105,7 @@ export class Activity<State extends Session> {
   /** Returns the last session, but not one from the future: that was opened while the machine's clock was wrong. */
   private latest(world: World, family: Family): State | undefined {
     const state = this.sessions(world).get(family.id);
-    return state && state.round.startTime - this.course.lead <= world.clock.now ? state : undefined;
+    return state && state.round.startTime - this.rules.lead <= world.clock.now ? state : undefined;
   }
 
   private roundOf(world: World, family: Family): Round | undefined {
@@ -117,34 +117,34 @@ export class Activity<State extends Session> {
     return roundsOn(this.kind, now).find(({ endTime }) => endTime > passed);
   }
 
-  private schedule(world: World, id: string): void {
+  private scheduleSteps(world: World, id: string): void {
     const { round } = this.sessions(world).get(id)!;
     const play = ([second, happen]: Moment<State>) =>
-      at(world, second, () => {
+      runAt(world, second, () => {
         const family = families(world).get(id);
         const state = family && this.running(world, family);
         if (state?.round.startTime === round.startTime) happen(world, family!, state);
       });
-    for (const moment of this.course.moments(round)) if (moment[0] >= world.clock.now) play(moment);
+    for (const moment of this.rules.steps(round)) if (moment[0] >= world.clock.now) play(moment);
     play([round.endTime, (_world, family, state) => this.finish(world, family, state)]);
   }
 
   /** Schedules the rounds that start within the next hour, and then calls itself again. */
-  private lookAhead(world: World, from: number): void {
-    const until = from + LOOK_AHEAD;
+  private scheduleStarts(world: World, from: number): void {
+    const until = from + SCHEDULED_AHEAD;
     // If the machine's clock was set back meanwhile, the next call starts from the current time.
-    at(world, until, () => this.lookAhead(world, Math.min(until, world.clock.now)));
+    runAt(world, until, () => this.scheduleStarts(world, Math.min(until, world.clock.now)));
     const starts = [from, until].flatMap((second) =>
       roundsOn(this.kind, second).map((each) => each.startTime),
     );
     for (const start of new Set(starts))
-      if (start >= from && start < until) at(world, start, () => this.attendAll(world));
+      if (start >= from && start < until) runAt(world, start, () => this.openForOnline(world));
   }
 
-  private attendAll(world: World): void {
+  private openForOnline(world: World): void {
     for (const player of world.playersOnline()) {
       const family = familyOf(world, player);
-      const isThere = family && (this.course.isEverywhere || mapOf(world, player) === mapOfFamily(family));
+      const isThere = family && (this.rules.isEverywhere || mapOf(world, player) === mapOfFamily(family));
       if (isThere) this.attend(world, family);
     }
   }

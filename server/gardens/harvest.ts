@@ -62,7 +62,7 @@ export function harvest(
   const gained = [...yielded.items, ...yielded.rareItems, ...doubled];
 
   if (item.flower) pick(world, player, item);
-  else clearQueue(item, products);
+  else removeProducts(item, products);
   give(world, player, [...yielded.items, ...doubled]);
   const rareItems = give(world, player, yielded.rareItems);
   if (doubled.length > 0)
@@ -132,7 +132,7 @@ function pick(world: World, player: Player, item: HomeItem): void {
 }
 
 /** Removes collected products from a workshop's queue. The production of the others goes on. */
-function clearQueue({ workshop }: HomeItem, products: number): void {
+function removeProducts({ workshop }: HomeItem, products: number): void {
   workshop!.total -= products;
   workshop!.beginTime += products * workshop!.oneTime;
 }

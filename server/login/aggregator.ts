@@ -13,7 +13,7 @@ const users = worldRecords<number>('channelNumbers');
 /** Unpaid orders by their ids, and these ids by player and product. */
 const orders = worldRecords<Order>('unpaidOrders');
 const orderIds = worldRecords<string>('unpaidOrderIds');
-const whoAndWhat = ({ userID, productID }: Order) => `${userID} ${productID}`;
+const playerAndProduct = ({ userID, productID }: Order) => `${userID} ${productID}`;
 /** Sessions of players who have logged in through a channel. */
 export const channelUsers = new Sessions();
 
@@ -45,8 +45,8 @@ export const aggregatorRoutes = {
     if (!isSigned(fields)) return UNSIGNED;
     if (!world.hasCashDesk) return CLOSED;
     const order = { userID, productID, amount };
-    const orderID = orderIds(world).get(whoAndWhat(order)) ?? randomUUID();
-    orderIds(world).set(whoAndWhat(order), orderID);
+    const orderID = orderIds(world).get(playerAndProduct(order)) ?? randomUUID();
+    orderIds(world).set(playerAndProduct(order), orderID);
     orders(world).set(orderID, order);
     return { result: 0, data: { orderID } };
   },
@@ -63,7 +63,7 @@ export const aggregatorRoutes = {
     const answer = orderPaid(world, signed({ orderID, ...order }));
     if (answer.result === 0) {
       orders(world).delete(orderID);
-      orderIds(world).delete(whoAndWhat(order));
+      orderIds(world).delete(playerAndProduct(order));
       // Orders cost nothing here, so players could fill the disk with them.
       forgetOrder(world, orderID);
     }

@@ -29,10 +29,10 @@ export async function hashPassword(
 
 export async function verifyPassword(
   password: string,
-  sealed: string,
+  stored: string,
   place: string,
   who: string,
 ): Promise<boolean> {
-  const salt = Buffer.from(sealed.split(':')[0], 'base64');
-  return timingSafeEqual(Buffer.from(await hashPassword(password, place, who, salt)), Buffer.from(sealed));
+  const salt = Buffer.from(stored.split(':')[0], 'base64');
+  return timingSafeEqual(Buffer.from(await hashPassword(password, place, who, salt)), Buffer.from(stored));
 }
