@@ -80,7 +80,6 @@ export class Appearance extends EventDispatcher {
     this.container.blendMode = BLEND_MODE_NAMES[value] ?? ((value || 'normal') as BLEND_MODES);
   }
 
-  /** Filters, applied one after another. */
   get filters(): readonly Filter[] {
     return this.ownFilters;
   }

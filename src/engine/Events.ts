@@ -1,4 +1,4 @@
-/** Names of the engine's own events. */
+/** Names of the events that the engine sends. */
 export const Events = {
   MOUSE_DOWN: 'mousedown',
   MOUSE_UP: 'mouseup',

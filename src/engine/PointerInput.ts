@@ -18,7 +18,7 @@ export class SpriteEvent {
     readonly native: PointerEvent | WheelEvent,
   ) {}
 
-  /** Id of the finger or mouse. */
+  /** Id of the finger or mouse. It differs between fingers that are down at the same time. */
   get touchId(): number {
     return this.native instanceof PointerEvent ? this.native.pointerId : 0;
   }

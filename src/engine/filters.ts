@@ -45,5 +45,4 @@ export function scaleColors(factor: number, offset: number): Filter {
 
 const LUMINANCE = [0.3, 0.59, 0.11, 0, 0];
 
-/** The filter for all grey nodes. */
 export const grayFilter = colorMatrix([...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0]);

@@ -80,7 +80,9 @@ export class SkeletonTemplate {
     for (const { source } of this.textures.values()) source.unload();
   }
 
-  /** Returns the picture of a slot in a skin. */
+  /**
+   * Returns the picture of a slot in a skin. If the skin has none, the slot has its picture from the skin `default`.
+   */
   pictureOf(skin: string, slot: string): PictureData | undefined {
     return this.data.skins[skin]?.[slot] ?? this.data.skins['default']?.[slot];
   }
