@@ -31,8 +31,8 @@ function tellRedPoints(world: World): void {
 }
 
 /**
- * Updates the challenge at the start of each of its days. These count from the role's creation, so each player needs a
- * timer.
+ * Sets a timer that updates the challenge when its next day begins. Its days begin at the time of day at which the role
+ * was created.
  */
 function scheduleChallengeDay(world: World, player: Player): void {
   const wait = untilNextDay(world, player);

@@ -78,7 +78,8 @@ export function checkChapter(world: World, player: Player, chapterId: number): v
 }
 
 /**
- * Takes the stamina for several runs of a stage. Throws if the type of chapters in `pool` has fewer tries left today.
+ * Takes the stamina for several runs of a stage. `pool` is a type of chapters with a daily limit: throws if it has too
+ * few tries left.
  */
 export function payRuns(world: World, player: Player, runs: number, vim: number, pool?: number): void {
   checkPool(world, player, runs, pool);

@@ -164,8 +164,8 @@ const latestConversations = (world: World, player: Player) =>
     .sort(([, a], [, b]) => (b.lines.at(-1)?.sendTime ?? 0) - (a.lines.at(-1)?.sendTime ?? 0));
 
 /**
- * Returns the conversation with another player. If there are too many, a new one replaces the oldest, first those with
- * players who are not friends.
+ * Returns the conversation with another player. If the limit is reached, a new one replaces the oldest. Those with
+ * friends are replaced last.
  */
 export function talkWith(world: World, player: Player, uid: number) {
   const own = talksOf(world, player);

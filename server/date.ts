@@ -48,7 +48,7 @@ const suitorOf = (player: Player, roleId: number): Suitor => ({
   hasPassed: (dateId, stageId) => hasPassed(player, dateId, stageId),
 });
 
-/** Returns the stage after `stageId`, or 0 at the end. The first stage comes after 0. */
+/** Returns the id of the stage after `stageId`, or 0 at the end. With 0 as `stageId`, returns the first stage. */
 function stageAfter(dateId: number, stageId: number): number {
   const stages = [...table('dateStage').values()];
   return stages.find((each) => each.dateId === dateId && each.require === stageId)?.stageId ?? 0;

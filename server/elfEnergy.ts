@@ -47,7 +47,10 @@ function updateEnergy(world: World, player: Player, total = capacityOf(player)):
   }
 }
 
-/** Takes items and energy, which comes from the first orbs first. Throws and takes nothing if either is not enough. */
+/**
+ * Takes items and energy. The energy of the first orb is used up first. Throws and takes nothing if there is not enough
+ * of both.
+ */
 export function takeWithEnergy(world: World, player: Player, items: readonly Item[], energy: number): void {
   updateEnergy(world, player);
   const held = Object.values(orbs(player));
@@ -71,7 +74,8 @@ function mayUnlock(world: World, player: Player, { unlock, currency }: OrbRow): 
 export default feature({
   handlers: {
     get_spirit_info(world, player) {
-      // Corrects update times in the future, left by a wrong machine clock. Until then the orbs would gain nothing.
+      // Also corrects an update time in the future, left by a wrong machine clock. With such a time the orb would not
+      // refill.
       updateEnergy(world, player);
       return { sInfo: allInfos(player) };
     },

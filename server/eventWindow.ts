@@ -9,7 +9,7 @@ import { row, table } from './core/tables';
 import type { World } from './core/World';
 
 const FORTNIGHT_DAYS = 14;
-/** The Monday on which week 0 began, in days before or after day 0, the first of January 1970. */
+/** Day number of the Monday on which week 0 began. Day 0 is the first of January 1970. */
 const FIRST_MONDAY = -3;
 
 type EventRow = Row<'eventControl'>;

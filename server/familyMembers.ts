@@ -167,7 +167,7 @@ function appoint(
   const own = family.members[player.uid];
   // Another leader may have given the member this post already. Then the check for free places would fail.
   if (member.post === position) return;
-  // If the post has changed since the player saw it, the promotion could turn out to be the opposite.
+  // If another leader has changed the post meanwhile, this could demote the member instead of promoting them.
   if (shown !== 0 && member.post !== shown) {
     const { nick } = userBase(world, world.player(uid));
     const { positionName } = row('familyPosition', member.post)!;
@@ -181,7 +181,7 @@ function appoint(
   world.push(uid, new pb.sc_family_member_notify({ type: MEMBER_NEWS.NEW_POST, post: position }));
 }
 
-/** Whether all places of a post are taken. Their number depends on the level of the family's tree. */
+/** Whether all places of a post are taken. The number of places depends on the level of the family's tree. */
 function isTaken(family: Family, position: number): boolean {
   const limits = row('familyLimit', levelOfBuilding(family, BaseBuild.TREE))!;
   const places: Record<number, number> = {
@@ -193,7 +193,7 @@ function isTaken(family: Family, position: number): boolean {
   return holders.length >= (places[position] ?? Number.POSITIVE_INFINITY);
 }
 
-/** Shown only if the player has no family, and an invitation comes from a family that still exists. */
+/** The red point for invitations. It is shown only if the player has no family, and an inviting family still exists. */
 redPoint(
   INVITED,
   (world, player) => !familyOf(world, player) && invitationsOf(player).some((id) => families(world).has(id)),
@@ -293,7 +293,7 @@ export default feature({
      * read it.
      */
     get_remove_family_popout(world, player, { isRead }) {
-      // On this message the client leaves its family. That must not happen if the player has joined another one.
+      // A client that gets this message leaves its family. That must not happen if the player has joined another one.
       if (isRead || familyOf(world, player)) personal(player).expelledBy = null;
       const { expelledBy } = personal(player);
       if (expelledBy) world.push(player, expulsion(expelledBy));

@@ -40,7 +40,7 @@ interface Book {
 }
 
 const books = familyRecords<Book>('familyOrders');
-/** Number of orders that a player delivered in `week`. The limit is the same for one family or several. */
+/** Number of orders that a player delivered in `week`, in all families together. */
 const deliveries = playerData('familyDeliveries', () => ({ week: 0, count: 0 }));
 const deletions = dailyData('familyDeletions', () => ({ count: 0 }));
 
@@ -49,7 +49,7 @@ const highestLevel = (world: World, family: Family) =>
   world.survey(() => Math.max(LEAST_LEVEL, ...membersOf(world, family).map(levelOf)));
 
 /**
- * Adds orders until enough are open or the week's number is reached. At least one member can produce what they ask for.
+ * Adds orders until enough are open, or the limit for the week is reached. At least one member can produce the goods.
  */
 function addOrders(world: World, family: Family, book: Book): Order[] {
   const level = levelOfBuilding(family, BaseBuild.TREE);

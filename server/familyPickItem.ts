@@ -31,8 +31,8 @@ interface Garden extends Session {
 }
 
 /**
- * Fruits that a player picked in the round of `startTime`, and when the last small reward came. Joining another family
- * resets neither.
+ * The fruits that a player has picked in the round that began at `startTime`, and when the player last got a small
+ * reward. Stored with the player, so that joining another family does not reset them.
  */
 const baskets = playerData('fruitBasket', () => ({ startTime: 0, fruits: [] as number[], gainedAt: 0 }));
 
@@ -63,7 +63,7 @@ function emptyBasket(world: World, player: Player): void {
   );
 }
 
-/** Returns what the player has picked in this round. On the first call of a round, it empties the basket. */
+/** Returns what the player has picked in this round. The first call in a round empties the basket. */
 function basketFor(world: World, player: Player, { round: { startTime } }: Garden) {
   const basket = baskets(player);
   if (basket.startTime !== startTime) {

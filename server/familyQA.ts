@@ -32,7 +32,10 @@ interface Quiz extends Session {
 const MOST_SIMULATED = 6;
 /** Seconds between the simulated players who join one after the other. */
 const JOINING_PACE = 45;
-/** Chance in per cent that a simulated player answers right, and the seconds after which each half of them answers. */
+/**
+ * Chance in per cent that a simulated player answers right. `ANSWER_DELAYS` are the seconds after which each half of
+ * them answers.
+ */
 const RIGHT_ANSWERS = 86;
 const ANSWER_DELAYS = [4, 8];
 
@@ -70,7 +73,7 @@ function quit(world: World, player: Player): void {
   tellAudience(world, quiz, new pb.sc_notify_quit_family_answer({ uid: player.uid }));
 }
 
-// ---- the folk
+// ---- simulated players
 
 function addSimulatedPlayers(world: World, family: Family, quiz: Quiz): void {
   const waited = world.clock.now - (quiz.round.startTime - JOIN_WINDOW);
@@ -87,7 +90,7 @@ function answerForSimulated(world: World, quiz: Quiz, index: number, half: numbe
       setAnswer(world, quiz, member, happens(RIGHT_ANSWERS) ? right : wrong);
 }
 
-// ---- the course of a quiz
+// ---- questions
 
 function prepare(world: World, family: Family, session: Session): Quiz {
   const left = [...table('familyAnswer').keys()].map(Number);

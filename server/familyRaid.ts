@@ -19,7 +19,8 @@ const MONSTERS = 10;
 /** Experience of the family's tree for each beaten monster. */
 const EXPERIENCE = 5;
 /**
- * Seconds between two attacks on a monster, the chance in per cent that one hits, and that a hit also brings an item.
+ * Seconds between two attacks on monsters. `HIT_CHANCE` is the chance in per cent that an attack hits, `FIND_CHANCE`
+ * that a hit also brings an item.
  */
 const ATTACK_PACE = 20;
 const HIT_CHANCE = 80;

@@ -8,7 +8,9 @@ import { give, toItems } from './item';
 import { NO_REWARD, rewardsOf } from './offers/rewards';
 import { pushRedPoint, redPoint } from './redPoint';
 
-/** The gift for the first recharge. The first field is 1 after the recharge, the second after the gift was claimed. */
+/**
+ * The gift for the first recharge. `buyStatus` is 1 after the recharge, and `rewardStatus` after the gift was claimed.
+ */
 const gift = playerData('firstRecharge', () => ({ buyStatus: 0, rewardStatus: 0 }));
 
 const isClaimable = (player: Player) => gift(player).buyStatus === 1 && gift(player).rewardStatus === 0;

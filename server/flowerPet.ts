@@ -15,7 +15,7 @@ import { pushRedPoint, redPoint } from './redPoint';
 const { FEED, TOUCH, GIVE_COOKIE, DAILY_CHEST } = PetOccasion;
 
 const pet = playerData('flowerPet', () => ({
-  /** The last card: 0 for none, 1 for a month, 2 for a season, 3 for a year. */
+  /** The pet card bought last: 0 for none, 1 for a month, 2 for a season, 3 for a year. */
   card: 0,
   /** When the card expires, in Unix seconds. */
   cardEnds: 0,

@@ -71,7 +71,7 @@ const newFriend = (world: World, player: Player, uid: number): Friend => ({
   giveTime: removedToday(world, player).giveTimes[uid] ?? 0,
 });
 
-/** Returns another player's entry for the player's list of friends and requests. */
+/** Returns the data of player `uid` for the friend list of `player`, which also shows friend requests. */
 function record(world: World, player: Player, uid: number): pb.friend_t {
   const other = world.player(uid);
   const friend = friendsOf(world, player).get(uid);
@@ -217,7 +217,7 @@ export default feature({
           world.push(uid, new pb.sc_add_friend_notify({ friendInfo }));
         }
       }
-      // This includes players who have withdrawn their request meanwhile.
+      // Players who are not friends now, including those who withdrew their request meanwhile.
       return {
         friendUid: operate === AGREE ? friendUid.filter((uid) => !areFriends(world, player, uid)) : [],
       };

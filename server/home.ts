@@ -18,12 +18,10 @@ const FIRST_KEY = 100000001;
 /** Id of the task condition that counts the player's different decorations. */
 const DECORATION_KINDS = 2003;
 
-/**
- * A building, flower or decoration on the garden's map, or a workshop in the package, which holds what is not placed.
- */
+/** An item on the garden's map, or a workshop in the package. The package holds what is not on the map. */
 export interface HomeItem {
   buildId: number;
-  /** Unique key of the item, and not a time in spite of its name. */
+  /** Unique key of the item, not a time. */
   getTime: number;
   whereIs: number;
   row: number;
@@ -79,8 +77,8 @@ export function toBuild(player: Player, item: HomeItem): pb.Build {
 }
 
 /**
- * Up to this number, changed items are sent in a message each, and else all in one. With a crowd of visitors, single
- * messages for a whole garden would take a second.
+ * Up to this many changed items are sent in separate messages, more of them in a single one. With many visitors,
+ * separate messages for a whole garden would take a second.
  */
 const FEW_ITEMS = 10;
 
@@ -107,7 +105,7 @@ export function tellOwner(world: World, owner: Player, items: readonly HomeItem[
 
 /**
  * Sends flowers to the owner and the visitors again. Needed when the owner gets a bonus for growth or harvests, since
- * each flower's message contains these.
+ * the message of each flower contains the bonuses.
  */
 export function tellOfFlowers(world: World, owner: Player, isMeant = (_buildId: number) => true): void {
   if (playersOn(world, homeKey(owner)).length === 0) return;
@@ -120,7 +118,7 @@ export function tellOfFlowers(world: World, owner: Player, isMeant = (_buildId: 
 
 const inPackage = (player: Player) => home(player).items.filter((item) => item.whereIs === IN_PACKAGE);
 
-/** Each workshop is an item of its own. Workshops cannot be taken from a player. */
+/** Workshops are stored as separate items of the garden. They cannot be taken from a player. */
 keep([4], {
   count: (player, id) => home(player).items.filter((item) => item.buildId === id).length,
   change(world, player, items) {
@@ -129,7 +127,7 @@ keep([4], {
   },
 });
 
-/** Only decorations in the package count, not those on the map. */
+/** Decorations count only while they are in the package, not on the map. */
 keep([3], {
   count: (player, id) => home(player).decorations[id] ?? 0,
   change(world, player, items) {

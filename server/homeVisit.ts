@@ -60,7 +60,10 @@ const visits = dailyData('visits', () => ({ done: [] as string[] }));
 const countOf = (done: readonly string[], kind: string) =>
   done.filter((each) => each.startsWith(`${kind} `)).length;
 
-/** Counts a visit action of today. Refuses a second one at the same place, and any above `limit`. */
+/**
+ * Counts an action in another player's home. Throws if the player has already done it at this place today, or has
+ * reached the daily limit.
+ */
 function countVisitAction(world: World, visitor: Player, kind: string, place: string, limit: number): void {
   const { done } = visits(world, visitor);
   if (done.includes(`${kind} ${place}`)) throw new GameError(HELPED_TODAY, '今天已经来过这里啦，明天再来吧~');

@@ -52,7 +52,7 @@ test('each kind of item has its own storage, which notifies the client', () => {
     'sc_mts_change_notify',
     'sc_clothes_change_notify',
     'sc_role_add_notify',
-    // With a new role, an awakening may have become possible.
+    // A new role may be able to awaken, so the red point for this is sent too.
     'sc_system_red_point_notify',
   ]);
   expect(count(player, 2100105)).toBe(1);

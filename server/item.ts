@@ -42,7 +42,7 @@ export interface Keeper {
   count(player: Player, id: number): number;
   /** Adds items, or removes those with a negative count, and sends the new state to the client. */
   change(world: World, player: Player, items: Item[], isBought?: boolean): void;
-  /** Whether the player needs no more of an item. Only needed if this is not the same as a count above 0. */
+  /** Whether the player has enough of an item. Without this function, one is enough. */
   owns?(player: Player, id: number): boolean;
   /** What an item consists of, if it is a set. */
   partsOf?(player: Player, id: number): number[];
@@ -84,9 +84,8 @@ export function owns(player: Player, id: number): boolean {
 }
 
 /**
- * Gives items to a player, and returns what the player really got, which is what to show. If the player already owns
- * clothes or a role, other items come instead. Set `isBought` for seeds from the garden's shop: its client counts them
- * itself.
+ * Gives items to a player. Returns what the player really got, to show it: other items come instead of clothes or roles
+ * that the player already owns. Set `isBought` for seeds from the garden's shop, whose client counts them itself.
  */
 export function give(world: World, player: Player, items: readonly Item[], isBought = false): Item[] {
   const owner = {

@@ -43,8 +43,8 @@ export const canPay = (fight: Fight, skillId: number): boolean =>
 const stands = ({ order }: Fight, side: number) => order.some((each) => each.team === side && isAlive(each));
 
 /**
- * Whether one side is defeated or the rounds are used up. `play` starts the next wave itself, so after it the battle is
- * over.
+ * Whether one side is defeated or the rounds are used up. After `play` this means that the battle is over, since `play`
+ * starts the next wave itself.
  */
 export const isWaveOver = (fight: Fight): boolean =>
   !stands(fight, OWN) || !stands(fight, ENEMY) || fight.round > fight.opposition.rounds;

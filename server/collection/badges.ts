@@ -33,8 +33,7 @@ const totalOf =
 const partners = (player: Player) => allRoles(player).filter((role) => !role.isLead);
 
 /**
- * How the count of each badge series is computed, by its id. Series 7 and 8 are for parties, which the game does not
- * have.
+ * How the count of each badge series is computed, by its id. Series 7 and 8 are for parties, which players cannot hold.
  */
 const MEASURES: Record<number, Measure> = {
   1: (player, world) => daysPlayed(world, player),

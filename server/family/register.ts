@@ -32,7 +32,7 @@ export interface Member {
 /** A decoration on the family's map. */
 export interface FamilyItem {
   buildId: number;
-  /** Unique key of the item, and not a time in spite of its name. */
+  /** Unique key of the item, not a time. */
   getTime: number;
   row: number;
   col: number;
@@ -89,7 +89,7 @@ export function newFamily(id: string, chief: number, look: Look): Family {
   };
 }
 
-/** Decorations on the map of a simulated family, which its tree has brought. */
+/** Decorations on the map of the first simulated family. */
 const TEA_GARDEN: [buildId: number, x: number, y: number][] = [
   [308003, 1090, 1420],
   [308001, 1130, 960],

@@ -10,9 +10,7 @@ const DONATION_TIER = 3;
 const DONATIONS_A_DAY = 3;
 /** Limit on the days of donations that are made up for after the server was off. */
 const MOST_DAYS = 7;
-/**
- * Simulated families start this close to the next level, in days of donations. Each gets a different number up to this.
- */
+/** In a new world, simulated families reach their next level after one to this many days. */
 const DAYS_TO_NEXT_LEVEL = 5;
 
 const { TREE, GARDEN, SHOP, TAILOR } = BaseBuild;

@@ -57,7 +57,7 @@ export function restOf(world: World, player: Player, item: HomeItem): number {
   return Math.max(0, growthOf(world, player, item)?.restTime ?? queueOf(world, item).restTime);
 }
 
-/** Brings the growth or production of one item forward by `seconds`. */
+/** Shortens the remaining growth or production time of one item by `seconds`. */
 export function hasten({ flower, workshop }: HomeItem, seconds: number): void {
   if (flower) flower.beginTime -= seconds;
   if (workshop) workshop.beginTime -= seconds;
