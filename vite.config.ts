@@ -1,21 +1,21 @@
 import { defineConfig } from 'vite';
 
 export default defineConfig({
-  // Named in full, so that several development servers and tools can share them at once.
+  // Lists all packages of the client. If Vite had to find them, it would rebuild them while other servers use them.
   optimizeDeps: {
     include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js'],
     noDiscovery: true,
   },
   build: {
-    // Beside the builds of servers and tests that run.
+    // Separate from the builds of running servers and tests.
     outDir: 'dist/client',
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
     rolldownOptions: {
       output: {
-        // Tests and error reports name classes.
+        // Tests and error reports need the names of classes.
         keepNames: true,
-        // The server hands this one script out by name, and only to tests.
+        // `door.js` gives tests access to the game. The server looks for it by this name.
         entryFileNames: (chunk) => (chunk.name === 'door' ? 'assets/door.js' : 'assets/[name]-[hash].js'),
       },
     },

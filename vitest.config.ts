@@ -1,6 +1,6 @@
 import { availableParallelism } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
-// Editors, and whoever starts Vitest by hand, begin without it.
+// Lets Node.js import TypeScript. Editors and `npx vitest` start without it.
 import 'tsx';
 import type { Plugin } from 'vite';
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
@@ -15,12 +15,12 @@ import client from './vite.config.ts';
 
 generate();
 
-/** Gives the tests in the page a game server of their own, under the page's own address. */
+/** Starts a game server for the tests that run in a browser page. Vite forwards the page's requests to it. */
 function gameServer(): Plugin {
   return {
     name: 'game-server',
     async config() {
-      // Named by a variable, so that it is loaded as it stands and not packed into this file.
+      // Imported through a variable, so that Vite does not bundle the server into this configuration.
       const file = new URL('server/core/GameServer.ts', import.meta.url).href;
       const module: typeof import('./server/core/GameServer') = await import(file);
       const server = await module.GameServer.start({ control: true, painter: sharedPainter() });
@@ -32,7 +32,7 @@ function gameServer(): Plugin {
     },
     configResolved({ logger }) {
       const { error } = logger;
-      // Every page that closes resets its socket, and the proxy would tell of each.
+      // Hides errors that are none: each page that closes resets its socket, and Vite's proxy logs that.
       logger.error = (text, options) => {
         const { code } = (options?.error ?? {}) as NodeJS.ErrnoException;
         if (code !== 'ECONNRESET' && code !== 'EPIPE') error(text, options);
@@ -41,7 +41,7 @@ function gameServer(): Plugin {
   };
 }
 
-/** Every file of page tests fetches the packages anew, and their source maps are twice as large as they. */
+/** Removes the source maps of packages. Each test file loads the packages again, and the maps are twice their size. */
 const packagesWithoutMaps: Plugin = {
   name: 'packages-without-maps',
   enforce: 'post',
@@ -51,15 +51,15 @@ const packagesWithoutMaps: Plugin = {
   },
 };
 
-/** A game that is played keeps about a core and a half busy. */
+/** Number of test files that run at once. A running game uses about one and a half processor cores. */
 const maxWorkers = Math.min(Math.max(Math.round(availableParallelism() / 1.6), 2), 8);
 
 const filesOf = (kind: TestKind) => TEST_FOLDERS[kind].map((folder) => `${folder}/**/*.test.ts`);
 
-/** A machine that stalls for a moment shall not keep good work from landing. Projects inherit none. */
+/** CI retries failed tests, since a slow machine can make them fail. Projects do not inherit this option. */
 const retry = process.env.CI ? 2 : 0;
 
-/** A poll ends as soon as it holds, so only a test that fails needs the patience. */
+/** A long timeout for `expect.poll`. A poll ends at the first success, so only tests that fail wait this long. */
 const LONG_POLL = { poll: { timeout: 60000 } };
 
 const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
@@ -72,11 +72,11 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       include: filesOf('page'),
       setupFiles: ['tests/beforePageTests.ts'],
       retry,
-      // A busy machine draws a frame in a tenth of a second.
+      // Long, since a busy machine needs a tenth of a second for each frame.
       testTimeout: 600000,
       hookTimeout: 300000,
       maxWorkers: 4,
-      // Last, since their pages go on drawing until the whole run ends.
+      // Run last, since their pages keep drawing until the whole run ends.
       sequence: { groupOrder: 2 },
       expect: LONG_POLL,
       browser: {
@@ -98,7 +98,7 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       retry,
       testTimeout: 180000,
       hookTimeout: 120000,
-      // They fill the workers that the journeys leave free.
+      // These tests run beside the journeys, in workers that those leave free.
       maxWorkers,
       sequence: { groupOrder: 1 },
     },
@@ -109,14 +109,14 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       globalSetup: 'tests/beforeJourneys.ts',
       include: filesOf('journeys'),
       retry,
-      // Each step has its own minute, so this ends only those that go on without getting anywhere.
+      // Each step has its own timeout of a minute. This one ends tests that repeat steps without end.
       testTimeout: 600000,
       hookTimeout: 120000,
       expect: LONG_POLL,
-      // Each runs whole games, and the one of the scenes several at once.
+      // Each test runs a whole game. `scenes.test.ts` runs up to three at once.
       maxWorkers,
       maxConcurrency: 3,
-      // Each file has a server and a browser of its own; their code need not be loaded anew.
+      // Files share a process, so that the code is loaded once. Each still has its own server and browser.
       isolate: false,
       sequence: { groupOrder: 1 },
     },
@@ -127,7 +127,7 @@ const kinds = (process.env.TEST_KINDS?.split(',') ?? Object.keys(PROJECTS)) as T
 
 export default defineConfig({
   test: {
-    // As in the game itself, callers may leave the failures of their requests alone.
+    // A failed request that nobody handles is no error, as in the game itself.
     onUnhandledError: ({ name }) => name !== 'FailedRequest',
     silent: 'passed-only',
     reporters: ['default', retriedTests, failedFiles],

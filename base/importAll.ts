@@ -5,7 +5,7 @@ import { leaveOut } from './leaveOut';
 
 const ROOT = fileURLToPath(new URL('..', import.meta.url));
 
-/** The default exports of a folder's files by name, in the order of the names. A broken file is left out. */
+/** Imports the files of a folder. Returns their default exports by file name, sorted. Broken files are skipped. */
 export async function importAll<T>(folder: URL): Promise<Map<string, T>> {
   const found = new Map<string, T>();
   for (const name of readdirSync(folder).sort()) {

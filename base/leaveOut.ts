@@ -1,9 +1,9 @@
-/** What is read again and again is named once. */
+/** Messages that were logged before. Broken files may be read many times, but are logged once. */
 const logged = new Set<string>();
 
 /**
- * Names a half-written part and lets everything else go on, since many features grow in one tree at once.
- * In CI nothing may be missing, and it throws.
+ * Logs that a broken part is skipped. The rest of the game still runs, so that developers can work while another
+ * feature is half-written. In CI it throws instead.
  */
 export function leaveOut(part: string, reason: unknown): void {
   const why = reason instanceof Error ? reason.message : String(reason);

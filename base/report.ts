@@ -1,10 +1,10 @@
 const MAX_PER_HOUR = 10;
 const HOUR_MS = 3_600_000;
 
-/** How often each fault was told since when, by its code and the calls that led to it. */
+/** How often each error has occurred, and since when. The key is the error's code with its last callers. */
 const counts = new Map<string, { since: number; times: number }>();
 
-/** The last one alone may be a helper that fails for many reasons. */
+/** The last three callers in a stack trace. The last one alone may be a helper that fails for many reasons. */
 const LAST_CALLERS = /(\n *at .+){1,3}/;
 
 function keyOf(error: unknown): string {
@@ -13,8 +13,8 @@ function keyOf(error: unknown): string {
 }
 
 /**
- * Tells the log what went wrong while all else goes on. One fault is told but a few times an hour: where it comes again
- * and again, as on a full disk, the log would take all room that is freed.
+ * Logs an error that does not stop the program. The same error is logged only a few times an hour. Otherwise the log of
+ * a repeated error, such as a full disk, would use up any space that becomes free.
  */
 export function report(what: string, error: unknown): void {
   const key = keyOf(error);

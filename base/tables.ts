@@ -9,8 +9,8 @@ const FOLDER = fileURLToPath(new URL('../res/config/xls/', import.meta.url));
 const tablesByName = new Map<string, Map<string, unknown>>();
 
 /**
- * The rows of whatever table has the name, in order; nothing where none has. A table is one file, `itemBag.json`, or a
- * folder of that name with a file for each feature that adds rows, joined in the order of their names.
+ * Returns the rows of a table, or null if there is no such table. A table is one file, such as `itemBag.json`, or a
+ * folder of that name with a file for each feature that adds rows. These files are joined in alphabetical order.
  */
 export function rowsNamed(name: string): Record<string, unknown>[] | null {
   const files = existsSync(join(FOLDER, `${name}.json`)) ? [`${name}.json`] : [];
@@ -24,7 +24,7 @@ export function rowsNamed(name: string): Record<string, unknown>[] | null {
 export const tableRows = <Name extends keyof Tables>(name: Name) => (rowsNamed(name) ?? []) as Row<Name>[];
 
 function rowsIn(file: string): Record<string, unknown>[] {
-  // What cannot be read now, for want of handles, is not half-written: whoever asks next may get it.
+  // Outside of `try`: a read error, such as too many open files, does not mean that the table is broken.
   const text = readFileSync(join(FOLDER, file), 'utf8');
   try {
     const rows = JSON.parse(text);
@@ -36,7 +36,7 @@ function rowsIn(file: string): Record<string, unknown>[] {
   }
 }
 
-/** A table by the text of its first column, read once. */
+/** Returns the rows of a table by the value in their first column. Each table is read once. */
 export function table<Name extends keyof Tables>(name: Name): Map<string, Row<Name>> {
   let index = tablesByName.get(name);
   if (!index) {

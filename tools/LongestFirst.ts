@@ -1,9 +1,9 @@
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
-/** Short files that take minutes. A fresh clone knows no durations, and would begin them last. */
+/** Small test files that take minutes. In a fresh clone Vitest knows no durations, and would start them last. */
 const LONG = /\/(tests\/scenes|server\/requests|playthrough\/road)\.test\.ts$/;
 
-/** Begins with the files that would else run on alone at the end. */
+/** Starts the slowest test files first. Otherwise they would still run alone at the end. */
 export class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
     const rank = ({ moduleId }: TestSpecification) => (LONG.test(moduleId) ? 0 : 1);

@@ -1,4 +1,4 @@
-// The game server without the client's pages, for tests and measurements that need the real process.
+// Starts the game server without the client's pages, for tests and benchmarks that need it as a separate process.
 import { GameServer } from '#server/core/GameServer';
 import { serve } from './serve';
 

@@ -1,10 +1,10 @@
-// Runs the measurements of tools/bench: all, or one by its name with what it takes (`npm run bench -- leaks friends`).
+// Runs the benchmarks in tools/bench: all, or one by its name, with its arguments (`npm run bench -- leaks friends`).
 import { readdirSync } from 'node:fs';
 import { generate } from './generate';
 
 /**
- * What a file in tools/bench exports as its default. It prints what it measures, and gives a line for each figure
- * that goes beyond its limit.
+ * The default export of each file in tools/bench. It prints its results, and returns an error message for each result
+ * that is beyond its limit.
  */
 type Measurement = (args: string[]) => Promise<string[]>;
 
@@ -22,12 +22,12 @@ const faults: string[] = [];
 for (const name of wanted ? [wanted] : known) {
   console.log(`\n---- ${name}`);
   const measure: Measurement = (await import(new URL(`${name}.ts`, FOLDER).href)).default;
-  // One that is broken shall not hide what the others find.
+  // An error in one benchmark must not stop the others.
   const found = await measure(args).catch((error: Error) => [
     `${name} did not run to its end: ${error.stack}`,
   ]);
   faults.push(...found);
 }
 for (const fault of faults) console.error(`\n${fault}`);
-// A measurement that broke off has left its browser and its server open.
+// Exits here, since a benchmark that failed may have left its browser and server running.
 process.exit(faults.length > 0 ? 1 : 0);

@@ -3,8 +3,8 @@ import { startDevServer } from './devServer';
 import type { Running } from './serve';
 
 /**
- * Its pages can import what measures them as well, which `npm run dev` gives to nobody. It does not watch the files:
- * after an edit it would hand out second copies of the game's modules.
+ * Starts a development server whose pages can also import the benchmark scripts in `tools/bench/page`. It does not
+ * watch files: after an edit, pages would get a second copy of the game's modules.
  */
 export const startBenchServer = (options: ServerOptions): Promise<Running> =>
   startDevServer(options, { extra: ['tools/bench/page'] });

@@ -5,14 +5,14 @@ import type { Browser } from 'playwright-core';
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 const UNWANTED_FEATURES = [
-  // Pages that every new window prepares in processes of their own, at a third of what the game's start costs.
+  // With these, each new window starts extra processes, which cost a third as much as the start of the game.
   'WebUIOmniboxPopup',
   'WebUIOmniboxAimPopup',
   'WebUIOmniboxFullPopup',
   'InitialWebUI',
   'PreloadTopChromeWebUI',
   'SpareRendererForSitePerProcess',
-  // Only the last list on the command line counts, so this one repeats what we need of the driver's.
+  // Playwright disables these too, but Chromium only uses the last `--disable-features`, which is ours.
   'AimEnabled',
   'AvoidUnnecessaryBeforeUnloadCheckSync',
   'DestroyProfileOnBrowserClose',
@@ -24,12 +24,12 @@ const UNWANTED_FEATURES = [
   'PreconnectToSearch',
 ];
 
-/** Chromium draws with software where there is no graphics card, and asks nothing of the network. */
+/** Arguments for Chromium: it renders in software if there is no graphics card, and does not use the internet. */
 export const BROWSER_ARGS = [
   '--use-angle=swiftshader',
   '--enable-unsafe-swiftshader',
   '--ignore-gpu-blocklist',
-  // WebGL alone takes the detour through an imitated graphics card.
+  // Only WebGL needs the graphics card that SwiftShader emulates. Everything else is faster without it.
   '--disable-gpu-compositing',
   '--disable-gpu-rasterization',
   '--disable-accelerated-2d-canvas',
@@ -50,7 +50,7 @@ function find(): string | undefined {
   return found || undefined;
 }
 
-/** The path of a Chromium, installed through the system's packages where there is none and that is allowed. */
+/** Returns the path of Chromium. If there is none, installs it with `apt-get`, which needs root. */
 export function findBrowser(): string {
   let browser = find();
   if (!browser && process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0) {
@@ -71,7 +71,7 @@ export function findBrowser(): string {
 }
 
 export async function launchBrowser(): Promise<Browser> {
-  // Loaded late, for it takes a second and `findBrowser` does without it.
+  // Imported only here, since it takes a second to load and `findBrowser` does not need it.
   const { chromium } = await import('playwright-core');
   return chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
 }

@@ -10,9 +10,11 @@ interface BuildFault {
   message: string;
 }
 
-/** Builds the client. A module that imports a broken file is left out: it opens like one that is not built yet. */
+/**
+ * Builds the client without modules that import a broken file. The game treats these like modules that do not exist.
+ */
 export async function buildWhatStands(config: InlineConfig & { root: string }): Promise<void> {
-  /** Why, by the module's index file. */
+  /** The error of each broken module, by its index file. */
   const broken = new Map<string, string>();
   const importers = new Map<string, Set<string>>();
   const unresolved: BuildFault[] = [];
@@ -21,7 +23,7 @@ export async function buildWhatStands(config: InlineConfig & { root: string }): 
     enforce: 'pre',
     load: (id) => (broken.has(id) ? 'export {};' : null),
     onLog(_, { code, id, message }) {
-      // Left to itself, the bundler would fail on this without saying in which file.
+      // Recorded here, since the bundler's own error for this does not name the file.
       if (code === 'UNRESOLVED_IMPORT') unresolved.push({ id, message });
     },
     moduleParsed({ id, importedIds }) {
@@ -29,7 +31,7 @@ export async function buildWhatStands(config: InlineConfig & { root: string }): 
     },
   };
 
-  // Each attempt tells only the faults of the first step that has any.
+  // Each build only reports the errors of its first failing step, so it is repeated until it finds no new ones.
   for (;;) {
     try {
       await build({ ...config, logLevel: 'silent', plugins: [plugin] });

@@ -4,7 +4,7 @@ import type { Browser } from 'playwright-core';
 
 export interface Cell {
   title: string;
-  /** The file of its picture. */
+  /** The path of the image file. */
   picture?: string;
   failure?: string;
 }
@@ -15,7 +15,7 @@ const STYLE = `body{display:grid;gap:8px;margin:8px;font:20px sans-serif}
 
 const escaped = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Saves pictures side by side, each with its title and with what went wrong. */
+/** Saves an image that shows many pictures side by side, each with its title and error message. */
 export async function saveContactSheet(browser: Browser, path: string, cells: Cell[], columns: number) {
   const figures = cells.map(({ title, picture, failure = '' }) => {
     const image = picture ? `<img src="${pathToFileURL(picture)}">` : '';
@@ -24,7 +24,7 @@ export async function saveContactSheet(browser: Browser, path: string, cells: Ce
   });
   const page = await browser.newPage({ viewport: { width: WIDTH, height: 100 } });
   const grid = `body{grid-template-columns:repeat(${columns},1fr)}`;
-  // Only a page that is a file may show files.
+  // Only a page with a `file:` address can load image files.
   await page.goto(pathToFileURL(dirname(path)).href);
   await page.setContent(`<style>${STYLE}${grid}</style>${figures.join('')}`);
   await page.screenshot({ path, fullPage: true, timeout: 120_000 });

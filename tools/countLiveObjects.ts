@@ -2,7 +2,10 @@ import type { Page } from 'playwright-core';
 
 export type LiveCounts = Record<string, number>;
 
-/** Everything alive after a clean-up: nodes also when they hang nowhere, textures on the graphics card. */
+/**
+ * Counts what the page has in memory after a garbage collection: nodes, also those that are not on the stage, textures,
+ * listeners, timers and so on.
+ */
 export async function countLiveObjects(page: Page): Promise<LiveCounts> {
   await page.waitForTimeout(2000);
   const session = await page.context().newCDPSession(page);
@@ -24,7 +27,7 @@ export async function countLiveObjects(page: Page): Promise<LiveCounts> {
 export const hasGrown = (before: LiveCounts, after: LiveCounts): boolean =>
   Object.keys(before).some((name) => after[name] > before[name]);
 
-/** Prints what is held and by how much that has changed, and gives the names of what has grown. */
+/** Prints the counts and how much they have changed. Returns the names of those that have grown. */
 export function listGrown(title: string, before: LiveCounts, after: LiveCounts): string[] {
   const names = Object.keys(before);
   const growth = (name: string) => after[name] - before[name];

@@ -1,5 +1,5 @@
-// Keeps a development server running, and begins anew when something is saved that it has read: the world is on the
-// disk, and the pages reload. What you save in `src` reaches them without that.
+// Runs the development server, and restarts it when one of its source files is saved. The world is on the disk, and the
+// pages reload. Changes in `src` need no restart, since Vite sends them to the pages.
 import { type ChildProcess, fork } from 'node:child_process';
 import { type FSWatcher, readdirSync, watch } from 'node:fs';
 import { join } from 'node:path';
@@ -9,12 +9,12 @@ import { freePort } from './port';
 
 const RUN = fileURLToPath(new URL('./devRun.ts', import.meta.url));
 const FOLDERS = ['art', 'base', 'proto', 'res', 'rules', 'server'];
-/** Files that are read, and new folders, which have no ending. */
+/** Names of source files, and of new folders, which have no extension. */
 const WATCHED_FILES = /^[^.]+$|(?<!\.test)\.(json|proto|ts|txt)$/;
-/** Editors write a file in steps, and often several files at once. */
+/** Delay before a restart, since editors write a file in steps, and often several files at once. */
 const SAVE_DELAY_MS = 200;
 
-/** The pages wait there for the next run. */
+/** All runs have the same port for reloads, so that open pages find the next run. */
 const env = { ...process.env, RELOAD_PORT: String(await freePort()) };
 let run: ChildProcess | undefined;
 let isCommandValid = false;
@@ -30,7 +30,7 @@ function startRun(): void {
   run.once('exit', (code) => {
     run = undefined;
     if (afterExit === 'restart') startRun();
-    // No save mends a wrong option or a port that is taken.
+    // A wrong option or a port in use is not fixed by saving a file, so the command ends.
     else if (afterExit === 'exit' || !isCommandValid) process.exit(code ?? 1);
     else console.error('It begins again when you save a file. Ctrl+C ends it.');
   });
@@ -41,7 +41,7 @@ function stopRun(then: 'restart' | 'exit'): void {
   if (run?.connected) run.disconnect();
 }
 
-/** Each folder by itself: watched as a tree, a file that an editor has replaced is lost from sight. */
+/** Watches each folder separately. A recursive watcher would lose files that an editor has replaced. */
 function watchAll(): void {
   for (const watcher of watchers) watcher.close();
   const inside = FOLDERS.flatMap((folder) => readdirSync(folder, { recursive: true, withFileTypes: true }));

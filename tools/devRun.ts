@@ -1,15 +1,15 @@
-// One run of the development server: see `dev.ts`.
+// One run of the development server. `dev.ts` starts and restarts it.
 
 import { startDevServer } from './devServer';
 import { generateData } from './generate';
 import { serve } from './serve';
 
 process.once('disconnect', () => process.emit('SIGTERM') || process.exit());
-// Something was saved while this file's imports were read.
+// `dev.ts` has already ended this run, because a file was saved during the imports above.
 if (!process.connected) process.exit();
 generateData();
 const address = await serve('run dev', (options) => {
-  // It is never opened to others, whatever is saved.
+  // Tells `dev.ts` that the options are valid. `--host` is not: this server is only for this machine.
   if (process.connected && !options.host) process.send!('called well');
   return startDevServer(options, { reloadPort: Number(process.env.RELOAD_PORT) });
 });

@@ -8,8 +8,8 @@ import { freePort } from './port';
 import type { Running } from './serve';
 
 /**
- * Lets tests look inside the game's page. It is there in any case: servers with other plugins would prepare the
- * packages anew, under the feet of those that run.
+ * If `open`, adds a script to the game's page that gives tests access to the game. All servers need the same plugins: a
+ * server with others would rebuild the packages in Vite's cache while running servers use them.
  */
 const door = (open = false): Plugin => ({
   name: 'door',
@@ -21,10 +21,10 @@ const door = (open = false): Plugin => ({
 
 const ROOT = fileURLToPath(new URL('../', import.meta.url));
 
-/** What the page consists of. All else in this folder, such as keys, worlds and the server, is nobody's business. */
+/** The files that pages can load. Keys, saved worlds and the server's code must stay private. */
 const PAGE_FILES = ['index.html', 'gallery.html', 'src', 'proto', 'rules', 'generated', 'node_modules/.vite'];
 
-/** Keeps a page from opening files in the editor of whoever develops. */
+/** Disables a service of Vite by which any page could open files in the developer's editor. */
 const withoutEditor: Plugin = {
   name: 'without-editor',
   configureServer({ middlewares }) {
@@ -32,19 +32,19 @@ const withoutEditor: Plugin = {
   },
 };
 
-/** What is drawn follows from these, too. */
+/** Folders outside of `art` whose code also changes the generated pictures and sounds. */
 const DRAWING_SOURCES = ['src/ui/', 'src/engine/synth/'].map((folder) => join(ROOT, folder));
-/** Only a new run takes these over, and the pages reload with it. */
+/** Files that Vite does not watch: a change restarts the whole server, and the pages reload then. */
 const RESTART_SOURCES = ['generated', 'proto', 'rules'].map((folder) => join(ROOT, folder, '**'));
 
 interface PageOptions {
-  /** With it, they reload when the sources change. */
+  /** The port over which pages are told to reload when the sources change. Without it, they do not reload. */
   reloadPort?: number;
-  /** Folders that they may import from besides. */
+  /** Further folders from which pages can import. */
   extra?: readonly string[];
 }
 
-/** A local game server whose pages come straight from the sources. */
+/** Starts a local game server that serves the client's pages from the sources, without a build. */
 export async function startDevServer(
   options: ServerOptions,
   { reloadPort, extra = [] }: PageOptions = {},
@@ -55,7 +55,7 @@ export async function startDevServer(
   const pages: RequestListener = async (request, response) => (await vite).middlewares(request, response);
   const { GameServer } = await import('#server/core/GameServer');
   const server = await GameServer.start({ ...options, pages });
-  // It comes last, since pages that have waited for it reload at once.
+  // Vite starts last, since waiting pages reload as soon as it runs.
   vite = createServer({
     root: ROOT,
     appType: 'mpa',
@@ -66,7 +66,7 @@ export async function startDevServer(
       fs: {
         strict: 'extended',
         allow: [...PAGE_FILES, ...extra].map((part) => join(ROOT, part)),
-        // They bring in parts of the server.
+        // Tests import parts of the server.
         deny: ['*.test.ts'],
       },
       watch: reloadPort ? { ignored: RESTART_SOURCES } : null,

@@ -1,9 +1,9 @@
-// Tells this process to end once the one that started it has gone. npm puts a shell in between, and a signal ends that
-// without being passed on.
+// Ends this process when its parent process has ended. npm starts commands through a shell, and a signal ends that
+// shell without reaching the command.
 const parent = process.ppid;
 
-// What anything else has started may well outlive its shell, also where another project's npm began it all. Windows has
-// no such signals, and never names another parent.
+// Only for commands that this project's npm scripts started. Others may be meant to outlive their shell. Not needed on
+// Windows, which has no such signals and never changes `ppid`.
 const isNpmCommand = process.env.npm_lifecycle_script?.startsWith('node tools/run.mjs');
 if (isNpmCommand && process.platform !== 'win32') {
   const watch = setInterval(() => {

@@ -1,7 +1,7 @@
 import { rmSync, writeFileSync } from 'node:fs';
 import type { Reporter } from 'vitest/node';
 
-/** Notes which files have failed where `FAILED_FILES` says, unless something went wrong outside of all tests. */
+/** Writes a list of the failed test files to the path in `FAILED_FILES`. Errors outside of tests prevent that. */
 export const failedFiles: Reporter = {
   onTestRunEnd(files, errors) {
     const list = process.env.FAILED_FILES;

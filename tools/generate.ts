@@ -1,6 +1,6 @@
-// Turns proto/*.proto into generated/pb.js (the types at run time) and generated/pb.d.ts (their fields), and each table,
-// story and map into a file that the type check can read. The types are made from a descriptor when they are first used:
-// written out as code, they would take the page some 8 MB.
+// Generates the message classes (generated/pb.js) and their types (generated/pb.d.ts) from proto/*.proto. Also
+// generates a TypeScript file for each table, story and map, so that the compiler checks them. The classes are created
+// from a descriptor when they are first used: as code they would add some 8 MB to the page.
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -22,7 +22,7 @@ const SCALARS: Record<string, string> = {
   bytes: 'Uint8Array',
 };
 
-/** The messages of all files in a folder. A broken file is left out, and with it those that use its messages. */
+/** Reads the messages of all `.proto` files in a folder. Skips broken files, and files that use their messages. */
 export function loadProtocol(folder: string): protobuf.Root {
   const files = new Set(readdirSync(folder).filter((name) => name.endsWith('.proto')));
   for (;;) {
@@ -114,7 +114,7 @@ for (const item of root.nestedArray) {
   write('pb.js', code);
 }
 
-/** What the files in `res` hold, by their paths there. */
+/** The TypeScript type of each kind of data file, by its path in `res`. */
 const DATA: [path: RegExp, type: string][] = [
   [/^config\/xls\/(\w+)/, "import('#rules/tables').Row<'$1'>[]"],
   [/^json\/animate\/\d+/, "import('#clientCore/story/StoryScript').StoryScript"],
@@ -122,8 +122,8 @@ const DATA: [path: RegExp, type: string][] = [
 ];
 
 /**
- * `generated/res` compares tables, stories and maps with their types. They stand there as they are written, so a
- * complaint about a line of `generated/res/config/xls/shop.json.ts` means the same line of `res/config/xls/shop.json`.
+ * Copies tables, stories and maps to `generated/res`, where the compiler checks their types. Line numbers stay the
+ * same: an error in `generated/res/config/xls/shop.json.ts` is in the same line of `res/config/xls/shop.json`.
  */
 export function generateData(): void {
   const filesIn = (folder: string, ending: string) =>
@@ -143,7 +143,7 @@ export function generateData(): void {
   for (const file of left) rmSync(join(root, 'generated/res', file), { force: true });
 }
 
-/** In one step, since other servers and test runs may be reading the file. */
+/** Replaces a file in one step, since other servers and test runs may be reading it. */
 function write(name: string, content: string): void {
   const file = join(root, 'generated', name);
   if (existsSync(file) && readFileSync(file, 'utf8') === content) return;

@@ -17,8 +17,8 @@ const TYPES: Record<string, string> = {
 };
 
 /**
- * Builds the client into a folder below `dist`, so that several servers and test runs never share one. Only with
- * `control` does the build hold the door and the gallery's sample modules.
+ * Builds the client into the folder `dist/<name>`. Servers and test runs that run at once need different names. With
+ * `control`, the build also has the gallery's sample modules, and `door.js`, which gives tests access to the game.
  */
 export async function buildPages(name: string, control: boolean): Promise<string> {
   const outDir = join(root, 'dist', name);
@@ -34,7 +34,7 @@ export async function buildPages(name: string, control: boolean): Promise<string
   return outDir;
 }
 
-/** What stands in the build, by its path. */
+/** Returns all files of a build, by path. */
 function readBuild(dist: string, control: boolean): Map<string, Buffer> {
   const entries = readdirSync(dist, { recursive: true, withFileTypes: true });
   const files = entries
@@ -49,9 +49,9 @@ function readBuild(dist: string, control: boolean): Map<string, Buffer> {
   return build;
 }
 
-/** Serves the built client. Only with `control` does a page get the script that lets tests look inside. */
+/** Serves the built client. Only with `control` do pages load `door.js`. */
 export function builtPages(dist: string, control: boolean): RequestListener {
-  // Read once: if it were kept as it is asked for, each way to write a path would fill more of the memory.
+  // All files are read at the start. If they were cached on request, each spelling of a path would fill more memory.
   const build = readBuild(dist, control);
   return async (request, response) => {
     const path = pathOf(request)?.slice(1) || INDEX;
@@ -61,7 +61,7 @@ export function builtPages(dist: string, control: boolean): RequestListener {
       return;
     }
     response.setHeader('content-type', TYPES[extname(path)] ?? 'application/octet-stream');
-    // All else has a new name whenever it changes.
+    // All other files get a new name when they change, so browsers can keep them.
     const changes = path === INDEX || path === DOOR;
     response.setHeader('cache-control', changes ? 'no-cache' : 'max-age=31536000');
     await sendCompressed(content, response);

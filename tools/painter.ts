@@ -5,10 +5,13 @@ import { picture } from '../art/picture';
 import { report } from '../base/report';
 import { keeping } from './sharedPainter';
 
-/** Draws for all servers of this run, each path once: see `sharedPainter`. It never keeps the process alive. */
+/**
+ * Starts an HTTP server that generates pictures, sounds and fonts for all game servers of this run. `sharedPainter` is
+ * its client. The process can end while it is running.
+ */
 export async function startPainter(): Promise<void> {
   const paint = keeping(picture);
-  // Reading the drawings takes a while, which passes while the client is built.
+  // Loads the drawing code now, while the client is built, since that takes a while.
   paint('unpack.json').catch(() => {});
   const http = createServer({ keepAliveTimeout: 0 }, async (request, response) => {
     const path = decodeURIComponent(request.url!.slice(1));

@@ -1,6 +1,6 @@
 import { type AddressInfo, createServer } from 'node:net';
 
-/** Gives a free port for 0, else the port itself. It fails when that is taken. */
+/** Returns a free port for 0, or else the wanted port. Throws if that is in use. */
 export async function freePort(wanted = 0): Promise<number> {
   const server = createServer();
   await new Promise<void>((resolve, reject) => {

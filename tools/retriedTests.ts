@@ -1,6 +1,6 @@
 import type { Reporter } from 'vitest/node';
 
-/** Names at the end of a run the tests that passed only when they were tried again, with what they failed of. */
+/** Lists the tests that only passed after a retry, with their first error. */
 export const retriedTests: Reporter = {
   onTestRunEnd(files) {
     const retried = files

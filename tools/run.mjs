@@ -1,5 +1,5 @@
-// Runs a command of the project on any machine: checks Node.js, installs the packages when they are missing or
-// old, then hands over to the command's own file, which is TypeScript.
+// Runs a command of the project: checks the version of Node.js, installs packages that are missing or old, then runs
+// the command's TypeScript file.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -31,11 +31,11 @@ if (!existsSync(installed) || readFileSync(installed, 'utf8') !== lock) {
   writeFileSync(installed, lock);
 }
 
-// In this same process, which is the one that is told to end.
+// The command runs in this process, because signals to end it arrive here.
 const file = join(root, 'tools', `${command}.ts`);
 process.chdir(root);
 process.argv.splice(1, 2, file);
-// What the command forks reads TypeScript as well.
+// Child processes of the command need `tsx` as well.
 process.execArgv.push('--import', 'tsx');
 await import('tsx');
 await import(pathToFileURL(file).href);

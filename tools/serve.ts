@@ -23,7 +23,7 @@ function hostInUrl(host = ALL_IPV4): string {
   return host.includes(':') ? `[${host}]` : host;
 }
 
-/** Opens the garden with the options of the command line, and closes it tidily when it is told to end. */
+/** Starts a server with the options of the command line, and stops it on a signal. Returns its address. */
 export async function serve(
   command: string,
   open: (options: ServerOptions) => Promise<Running>,
@@ -43,7 +43,7 @@ export async function serve(
     const port = Number(values.port);
     if (!Number.isInteger(port) || port < 0 || port > LAST_PORT)
       throw new Error(`--port takes a number up to ${LAST_PORT}, not ${values.port}.`);
-    // Asked first, since building takes a while and would replace the pages of a server that runs there.
+    // Checked before `open`, since a build takes a while and would replace the pages of a server on the same port.
     await freePort(port);
     await FolderLock.check(values.data);
     const server = await open({ ...values, port });
@@ -59,9 +59,9 @@ export async function serve(
         },
       );
     };
-    // The terminal and npm may both tell, and the second time shall not cut the first short.
+    // The terminal and npm may both send a signal. `stop` ignores the second one.
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, stop);
-    // What no way in has caught, such as a promise that nobody awaits, has changed nothing by halves: the rest goes on.
+    // Uncaught errors are only logged. The server can go on, since failed transactions are undone.
     process.on('uncaughtException', (error) => report('the server', error));
     const address = `http://${hostInUrl(values.host)}:${server.port}/`;
     console.log(`\nThe garden is open: ${address}`);

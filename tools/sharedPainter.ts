@@ -1,7 +1,7 @@
 import { get, type IncomingMessage } from 'node:http';
 import type { Painter } from '#server/core/files';
 
-/** Asks once for each path, or again where that failed. The drawings do not change during a run. */
+/** Caches the results of a painter, except errors. The drawings do not change during a run. */
 export function keeping(paint: Painter): Painter {
   const cache = new Map<string, Promise<Buffer | null>>();
   return (path) => {
@@ -21,5 +21,5 @@ const ask = keeping(async (path) => {
   return response.statusCode === 200 ? content : null;
 });
 
-/** The painter of this run, if one was started. A server's own would cost as much to start as a page does. */
+/** Returns the painter that all servers of this run share, if there is one. Starting another takes long. */
 export const sharedPainter = (): Painter | undefined => (process.env.PAINTER ? ask : undefined);

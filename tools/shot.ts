@@ -1,4 +1,4 @@
-// Saves pictures into shots/.
+// Saves screenshots of the game in shots/.
 
 import { parseArgs } from 'node:util';
 import type { ModuleName } from '#core/base/moduleNames';
@@ -13,7 +13,7 @@ npm run shot -- --components             the gallery of components
 
 Pictures are 1334×750. --wide makes them 1624×750, --both makes both.`;
 
-/** A datum is JSON, or else a text. */
+/** Parses the data for a module as JSON. Anything else is a plain text. */
 function parse(datum: string | undefined): unknown {
   try {
     return datum && JSON.parse(datum);
@@ -46,7 +46,7 @@ function readArgs() {
 const { values, positionals } = readArgs();
 const names = values.all ? featuresWithScenes() : positionals;
 
-// The server's files can only be loaded once the messages' types are there.
+// Must run before the imports below: the server's files need the generated messages.
 generate();
 if (values.components) {
   const { shootGallery } = await import('./shotGallery');

@@ -1,4 +1,4 @@
-// Pictures the gallery of components, a section a file.
+// Saves a screenshot of each section of the component gallery.
 import { mkdirSync } from 'node:fs';
 import { launchBrowser } from './browser';
 import { startDevServer } from './devServer';

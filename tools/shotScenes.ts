@@ -1,4 +1,4 @@
-// Pictures scenes at a local server of its own: each at full size, and those of a feature on contact sheets.
+// Saves screenshots of scenes: each at full size, and all scenes of a feature together on contact sheets.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { DESIGN, GameHost, type Size, SMALL, WIDE } from '../tests/GameHost';
@@ -11,7 +11,7 @@ import { startPainter } from './painter';
 import { temporaryPages } from './temporaryPages';
 
 const FOLDER = 'shots';
-/** A second of drawn time, for whatever moves when a screen opens. */
+/** Frames to wait before a screenshot. They last about a second, until opening animations have ended. */
 const FRAMES_TO_SETTLE = 8;
 const TIMEOUT_MS = 20_000;
 const FEATURE_SHEET = { columns: 2, cells: 6 };
@@ -20,14 +20,14 @@ const OVERVIEW_SHEET = { columns: 4, cells: 24 };
 export interface ShotOptions {
   narrow: boolean;
   wide: boolean;
-  /** Small pictures of all features together too, and the names of the modules that are on none. */
+  /** Also saves contact sheets of all features together, and lists the modules that no scene shows. */
   overview: boolean;
 }
 
-/** The modules that a picture has shown. */
+/** Modules that are on a screenshot. */
 const shownModules = new Set<string>();
 
-/** Takes the scenes feature by feature, and tells whether all went well. */
+/** Saves screenshots of all scenes. Returns whether all scenes could be played. */
 export async function shootScenes(features: NamedScene[][], options: ShotOptions): Promise<boolean> {
   await startPainter();
   const host = await GameHost.open(await temporaryPages('shot'));
@@ -71,7 +71,7 @@ async function shootFeature(host: GameHost, scenes: NamedScene[], size: Size): P
       await runner.play(scene, (player) => player.settle(FRAMES_TO_SETTLE).then(() => save(player)));
     } catch (error) {
       cell.failure = (error as Error).message;
-      // How far it came, unless the page is gone.
+      // Saves what the page shows after the error, unless it is closed.
       if (!cell.picture && runner.player) await save(runner.player).catch(() => {});
     }
     console.log(cell.failure ? `${path} FAILED: ${cell.failure}` : path);

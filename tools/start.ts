@@ -8,7 +8,7 @@ await serve('start', async (options) => {
   const { checkSecrets } = await import('#server/core/settings');
   checkSecrets(options);
   console.log('Building the garden …');
-  // Much is painted while the client is built, and the rest while the first player types and reads.
+  // Generates pictures in the background, during the build and while the first player signs in.
   void paintAhead();
   generate();
   const control = options.control === true;

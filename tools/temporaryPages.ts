@@ -1,7 +1,7 @@
 import { rmSync } from 'node:fs';
 import { buildPages } from './pages';
 
-/** Builds the client into a folder of this process's own, which goes when the process ends. */
+/** Builds the client into a folder that is deleted when this process ends. */
 export async function temporaryPages(name: string): Promise<string> {
   const folder = await buildPages(`${name}-${process.pid}`, true);
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }));

@@ -1,4 +1,4 @@
-// Types, format and lint, then every test: in a browser page beside the code, and whole journeys.
+// Checks types, format and lint, then runs all tests. With arguments, runs only the test files whose paths match.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
@@ -8,12 +8,12 @@ import { generate, generateData } from './generate';
 import { startPainter } from './painter';
 import { kindsOf } from './testKinds';
 
-/** More files than these do not fail because the machine has stalled. */
+/** If more files fail, they are not repeated: a slow machine is then not the reason. */
 const MAX_REPEATED_FILES = 3;
 const SCENE_FILE = /tests\/scenes\/(\w+)(\.ts)?$/;
 
 const args = process.argv.slice(2);
-// The scenes of a feature are no test file: one test plays those that are named.
+// Files in tests/scenes have no tests of their own. `scenes.test.ts` plays the scenes of the features in `SCENES`.
 const features = args.flatMap((filter) => SCENE_FILE.exec(filter)?.[1] ?? []);
 if (features.length > 0) process.env.SCENES = features.join();
 const filters = args.map((filter) => (SCENE_FILE.test(filter) ? 'tests/scenes.test.ts' : filter));
@@ -45,7 +45,7 @@ if (filters.length === 0) {
   await check('Types', 'node_modules/typescript/bin/tsc', []);
   await check('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);
 }
-// Only what the wanted tests need is prepared.
+// Prepares only what these kinds of tests need.
 const kinds = kindsOf(filters);
 process.env.TEST_KINDS = kinds.join();
 if (kinds.some((kind) => kind !== 'node')) await startPainter();
@@ -58,7 +58,7 @@ process.env.VITE_CACHE = `${folder}/cache`;
 process.env.FAILED_FILES = failures;
 if (!(await test('Tests', filters))) {
   const failed: string[] = existsSync(failures) ? JSON.parse(readFileSync(failures, 'utf8')) : [];
-  // What failed beside all others may pass alone, with a server, a page and a machine of its own. A fault does not.
+  // In CI a few failed files are run again, without other tests beside them. A busy machine may have made them fail.
   const mayRepeat = process.env.CI && failed.length > 0 && failed.length <= MAX_REPEATED_FILES;
   if (!mayRepeat || !(await test('The files that failed, by themselves', failed))) process.exit(1);
 }

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 
-/** The folders of each kind of test: in a browser page beside the code, in Node.js, and through the whole game. */
+/** The folders of each kind of test: those in a browser page, those in Node.js, and journeys through the whole game. */
 export const TEST_FOLDERS = {
   page: ['src'],
   node: ['server', 'art', 'rules', 'proto', 'tools'],
@@ -9,7 +9,7 @@ export const TEST_FOLDERS = {
 
 export type TestKind = keyof typeof TEST_FOLDERS;
 
-/** The kinds that have a file with one of these texts in its path; all, where none has. */
+/** Returns the kinds that have a test file with one of these texts in its path, or all kinds if there is none. */
 export function kindsOf(filters: readonly string[]): TestKind[] {
   const all = Object.keys(TEST_FOLDERS) as TestKind[];
   const isWanted = (path: string) => path.endsWith('.test.ts') && filters.some((text) => path.includes(text));

@@ -1,4 +1,4 @@
-// What a fight of six against six costs, and what battles leave behind.
+// Measures how long a frame takes in a fight of six against six, and whether battles leak memory.
 import { FULL_LINEUP } from '../../tests/inBattle';
 import { startBenchServer } from '../benchServer';
 import { launchBrowser } from '../browser';
@@ -18,7 +18,7 @@ export default async function battle(): Promise<string[]> {
   const bags = { items: { [CLOVER]: 999 } };
   const player = { uid: UID, advanced: true, lineup: FULL_LINEUP, battle: { seed: 7 }, bags };
   await fetch(`${address}/control/player`, { method: 'POST', body: JSON.stringify(player) });
-  // Small, so that the filling of pixels does not hide what the layer costs.
+  // A small window, so that the time for drawing pixels does not hide the cost of the engine layer.
   const page = await browser.newPage({ viewport: { width: 334, height: 188 } });
   page.setDefaultTimeout(120_000);
   page.on('pageerror', (error) => console.error(error));

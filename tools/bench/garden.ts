@@ -1,4 +1,4 @@
-// What a crowded home costs, and what changes between maps leave behind.
+// Measures how long a frame takes in a crowded home, and whether changes between maps leak memory.
 import { startBenchServer } from '../benchServer';
 import { launchBrowser } from '../browser';
 import { countLiveObjects, listGrown } from '../countLiveObjects';
@@ -16,7 +16,7 @@ export default async function garden(): Promise<string[]> {
   const address = `http://127.0.0.1:${server.port}`;
   const player = { uid: UID, bags: { items: { [EXPERIENCE]: 500 } } };
   await fetch(`${address}/control/player`, { method: 'POST', body: JSON.stringify(player) });
-  // Small, so that the filling of pixels does not hide what the layer costs.
+  // A small window, so that the time for drawing pixels does not hide the cost of the engine layer.
   const page = await browser.newPage({ viewport: { width: 334, height: 188 } });
   page.setDefaultTimeout(120_000);
   await page.goto(`${address}/?uid=${UID}&auto`);
@@ -30,7 +30,7 @@ export default async function garden(): Promise<string[]> {
       [PAGE, rounds] as const,
     );
 
-  // Enough to have seen every picture that chance chooses.
+  // Enough rounds to load every picture that is chosen at random.
   await changeMaps(10);
   const before = await countLiveObjects(page);
   await changeMaps(ROUNDS);

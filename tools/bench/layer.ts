@@ -1,4 +1,5 @@
-// What the engine layer costs over bare PixiJS, and what the gallery asks of the graphics card.
+// Measures how much longer a frame takes with the engine layer than with plain PixiJS. Also counts the draw calls and
+// texture uploads of the component gallery.
 import { startBenchServer } from '../benchServer';
 import { launchBrowser } from '../browser';
 import type * as layerPage from './page/layer';

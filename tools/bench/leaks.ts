@@ -1,4 +1,5 @@
-// What screens leave behind: the scenes of every feature, or of those named, are played again and again.
+// Finds memory leaks of screens: plays scenes many times and checks that nothing more stays in memory. Takes the names
+// of features, or else plays all.
 import { GameHost, SMALL } from '../../tests/GameHost';
 import { FAST, type Pace, REAL } from '../../tests/pace';
 import { featuresWithScenes, loadScenes, type NamedScene } from '../../tests/Scene';
@@ -11,13 +12,16 @@ interface RunSettings {
   pace: Pace;
 }
 
-/** The gallery's scenes stand for the frame of all screens: they are played often, and really painted. */
+/** For the gallery. Its scenes test the code that all screens share, so they are played often and really drawn. */
 const LONG: RunSettings = { openings: 50, pace: { ...REAL, speed: FAST.speed } };
-/** What is not painted is held all the same. */
+/** For all other features. Screens that are not drawn leak as well, and run faster. */
 const SHORT: RunSettings = { openings: 10, pace: FAST };
-/** In the first openings caches fill. After these not one thing more may be held. */
+/** The first openings fill caches. After them, no count may grow. */
 const WARM_UP = 3;
-/** The garden lives on behind the screens, and takes a little now and then. What is lost is there at every count. */
+/**
+ * Objects are counted up to five times. The garden behind the screens may need some more for a moment, but a leak shows
+ * in every count.
+ */
 const COUNTS = 5;
 
 export default async function leaks(features: string[]): Promise<string[]> {

@@ -1,4 +1,5 @@
-// What a frame asks of the graphics card while nobody touches the screen: in the scenes of every feature, or of those named.
+// Counts the draw calls and texture uploads of a frame while nobody touches the screen. Takes the names of features, or
+// else plays the scenes of all.
 import { DESIGN, GameHost } from '../../tests/GameHost';
 import type { Player } from '../../tests/Player';
 import { FAST } from '../../tests/pace';
@@ -35,7 +36,7 @@ export default async function rest(features: string[]): Promise<string[]> {
   return faults;
 }
 
-/** The median counts, since a single frame may also draw into a texture that the others only show. */
+/** Uses the median number of draw calls, since a single frame may also update a texture that the others only show. */
 function judge(title: string, frames: Frame[]): string[] {
   const draws = frames.map((frame) => frame.draws).sort((one, other) => one - other)[FRAMES / 2];
   const uploading = frames.filter(({ uploads }) => uploads > 0).length;
@@ -51,7 +52,7 @@ function watchFrames({ page }: Player): Promise<Frame[]> {
     async ({ kinds, wanted }) => {
       const { renderer, container } = window.game.stage;
       type Methods = Record<string, (...args: unknown[]) => unknown>;
-      // Laid over the functions of this one context, and taken off again.
+      // Replaces functions of this WebGL context to count their calls. They are restored below.
       const { gl } = renderer as unknown as { gl: Methods };
       const frames: Frame[] = [];
       let frame: Frame = { draws: 0, uploads: 0 };

@@ -1,5 +1,5 @@
-// How long replies take while 200 play, in a small world and in a large one, to one among few and among many on one
-// map, and beside a client that asks for all that it can, each in the real process on a real disk.
+// Measures how long replies take: with 200 players in a small and in a large world, with few and with many players on
+// one map, and beside a client that sends as much as it can. Each server is a separate process with a saved world.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -13,12 +13,12 @@ import { enter, FIRST_UID, makeWorld, visit } from './server/people';
 const [SMALL, LARGE] = [200, 2000];
 const PLAYING = 200;
 const PAUSE_MS = 1000 / 3;
-/** The worlds take turns, so that what else the machine does falls on both alike. */
+/** Both worlds are measured in turns, so that other programs on the machine affect both alike. */
 const TURNS = 10;
 const REQUESTS_PER_TURN = 6;
 const LIMIT = 2;
 
-/** What players ask; some of it is written to the disk. */
+/** Usual requests of players. Some of them are saved to the disk. */
 const REQUESTS: ((client: TestClient, uid: number, step: number) => Promise<unknown>)[] = [
   (client, _, step) => client.get('set_client_common_data', { datas: [{ id: 1, value: step }] }),
   (client) => client.get('get_user_info'),
@@ -26,13 +26,13 @@ const REQUESTS: ((client: TestClient, uid: number, step: number) => Promise<unkn
   (client, _, step) => client.get('advance_new_player_guide', { guideMainStep: 99, guideSubStep: step }),
   (client) => client.get('get_friend_list'),
   (client) => client.get('get_recommend_friend'),
-  // Only chiefs may, the others are refused.
+  // The server refuses this for players who are not the chief of their family.
   (client, _, step) => client.ask('change_family_info', { content: `第${step}天` }),
   (client) => client.get('get_mail_info'),
   visit,
 ];
 
-/** Everybody asks three times a second, whether the last reply has come or not. Gives how long each took. */
+/** Each client sends three requests a second, without waiting for replies. Returns the time of each reply. */
 async function play(clients: readonly TestClient[], turn: number): Promise<number[]> {
   const ask = async (index: number, step: number, wait: number) => {
     await sleep(wait);

@@ -1,4 +1,4 @@
-// What comes over the wire for a newcomer whose browser has kept nothing yet.
+// Measures how many bytes a new player has to download, with an empty browser cache.
 import type { Page } from 'playwright-core';
 import { DESIGN, GameHost } from '../../tests/GameHost';
 import type { Player } from '../../tests/Player';
@@ -19,7 +19,7 @@ const KINDS: [kind: string, pattern: RegExp][] = [
   ['data', /./],
 ];
 
-/** Bytes by the kind of file, heads of the answers included, as they add up. */
+/** Counts downloaded bytes by kind of file, with the response headers. The returned map is updated all the time. */
 async function count(page: Page): Promise<Map<string, number>> {
   const bytes = new Map<string, number>();
   const paths = new Map<string, string>();

@@ -1,4 +1,4 @@
-// What `npm run bench` measures inside the page of a battle.
+// The part of `npm run bench -- battle` that runs in the game's page.
 import { Ticker, type WebGLRenderer } from 'pixi.js';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { SceneManager } from '#clientCore/scene/SceneManager';
@@ -13,7 +13,7 @@ import { compare, countDraws } from './layer';
 const TWO_WAVES = 10503;
 const SIX_MONSTERS = 10910;
 const FIGHTERS = 12;
-/** Few, so that the bare copy still shows what the fight shows. */
+/** Few frames, so that the copy in plain PixiJS still shows the same as the fight. */
 const FRAMES = 4;
 const ROUNDS = 80;
 
@@ -25,7 +25,7 @@ async function enter(stageId: number): Promise<void> {
   CopyManager.ins.currCopy!.openMod = null;
 }
 
-/** Whole battles, each up to its result's panel and back to the garden. */
+/** Plays whole battles: each up to the panel with the result, then back to the garden. */
 export async function fight(times: number): Promise<void> {
   stage.speed = 20;
   for (let battle = 0; battle < times; battle++) {
@@ -37,7 +37,7 @@ export async function fight(times: number): Promise<void> {
   stage.speed = 1;
 }
 
-/** How many times as long a frame of a running fight takes as one of the same pictures without the layer. */
+/** Measures a frame of a fight. `ratio` is its time divided by the time for the same pictures in plain PixiJS. */
 export async function measureBattle(): Promise<{ ratio: number; draws: number; pictures: number }> {
   Ticker.shared.autoStart = false;
   Ticker.shared.stop();
@@ -54,7 +54,7 @@ export async function measureBattle(): Promise<{ ratio: number; draws: number; p
   let [draws, pictures] = [0, 0];
   const isFull = () => layers.roleLayer.children.length === FIGHTERS;
 
-  // Only while all twelve stand; then the battle begins anew.
+  // Measures only while all twelve fighters are alive, then starts the battle again.
   while (ratios.length < ROUNDS) {
     await enter(SIX_MONSTERS);
     await wait(2000);
@@ -68,7 +68,7 @@ export async function measureBattle(): Promise<{ ratio: number; draws: number; p
         for (const picture of bare.moving) picture.rotation += 0.001;
         stage.renderer.render(bare.root);
       };
-      // The copy's texts go to the graphics card before the clock runs.
+      // Draws the copy once before measuring, so that its texts are already on the graphics card.
       await compare(stage.renderer as WebGLRenderer, 1, bareFrame, () => {});
       ratios.push(await compare(stage.renderer as WebGLRenderer, 1, block(bareFrame), block(frame)));
       pictures = Math.max(pictures, bare.count);

@@ -1,6 +1,9 @@
 import { Container, Matrix, Sprite as Picture, Text } from 'pixi.js';
 
-/** Every picture and text that shows, each where it is, in one container. Those that lay in `movers` are `moving`. */
+/**
+ * Copies all visible pictures and texts of a scene into one container, at the same positions. `moving` lists the copies
+ * of those inside `movers`.
+ */
 export function copyOf(
   scene: Container,
   movers: Container,

@@ -1,4 +1,4 @@
-// What `npm run bench` measures inside the garden's page.
+// The part of `npm run bench -- garden` that runs in the game's page.
 import { Ticker, type WebGLRenderer } from 'pixi.js';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { LayerManager } from '#clientCore/frame/LayerManager';
@@ -21,7 +21,7 @@ const ROUNDS = 40;
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Home, a friend's home and a world map, over and over. */
+/** Visits a friend's home and a world map, then returns home, several times. */
 export async function changeMaps(rounds: number): Promise<void> {
   while (!GameConfig.enterGame) await wait(100);
   for (let round = 0; round < rounds; round++) {
@@ -31,7 +31,9 @@ export async function changeMaps(rounds: number): Promise<void> {
   }
 }
 
-/** How many times as long a frame of a crowded home takes as one of the same pictures without the layer. */
+/**
+ * Measures a frame of a crowded home. `ratio` is its time divided by the time for the same pictures in plain PixiJS.
+ */
 export async function measureGarden(): Promise<{ ratio: number; draws: number; pictures: number }> {
   await fillHome();
   const { mapLayer } = LayerManager;

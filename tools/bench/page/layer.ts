@@ -1,4 +1,4 @@
-// What `npm run bench` measures inside a page.
+// The part of `npm run bench -- layer` that runs in the page.
 import { Container, Sprite as Picture, type Texture, WebGLRenderer } from 'pixi.js';
 import { Image } from '#engine/Image';
 import { List } from '#engine/List';
@@ -9,12 +9,12 @@ import { DRAWS, UPLOADS } from './glCalls';
 
 const PICTURE = 'res/itemIcon/seed/3.png';
 const COUNT = 1000;
-/** Small, so that the filling of pixels does not hide what the layer costs. */
+/** Small pictures, so that the time for drawing pixels does not hide the cost of the engine layer. */
 const SCALE = 0.05;
 const FRAMES = 20;
 const ROUNDS = 60;
 
-/** How many cells and masks a list of 1,000 rows makes when ten of them are in view. */
+/** Counts the cells and masks that a list creates for 1,000 rows, of which ten are visible. */
 export function countList(): { cells: number; masks: number } {
   const list = new List<Rect>();
   list.cellMaker = () => new Rect().size(200, 40);
@@ -32,10 +32,7 @@ interface Moving {
   rotation: number;
 }
 
-/**
- * How many times as long the layer takes for its frames as those without it: the median of many rounds, in which each
- * comes twice.
- */
+/** Returns the time of `layer` divided by the time of `bare`: the median of many rounds. */
 export async function compare(
   renderer: WebGLRenderer,
   rounds: number,
@@ -59,7 +56,7 @@ export async function compare(
   return ratios.sort((one, other) => one - other)[Math.floor(rounds / 2)];
 }
 
-/** What 1,000 moving pictures take with the layer, over what they take without it. */
+/** Returns the time for 1,000 moving pictures with the engine layer, divided by the time in plain PixiJS. */
 export async function measureLayer(): Promise<number> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: 256, height: 144 });
@@ -101,7 +98,7 @@ function drawFrames(renderer: WebGLRenderer, { root, pictures }: Scene): void {
   }
 }
 
-/** Opens the gallery's section that the address names: draw calls for a frame, and uploads until it stands. */
+/** Opens the gallery section in the page's address. Counts texture uploads while it loads, then draw calls a frame. */
 export async function countGallery(): Promise<{ draws: number; uploads: number }> {
   const drawn = counter(DRAWS);
   const uploaded = counter(UPLOADS);

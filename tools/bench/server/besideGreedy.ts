@@ -18,14 +18,14 @@ import { enter, FIRST_UID, makeWorld } from './people';
 const CLIENT = fileURLToPath(new URL('./greedy.ts', import.meta.url));
 const PLAYERS = 20;
 const QUESTIONS = 100;
-/** What else the machine does spoils most of them, so the best one counts. */
+/** Number of measurements. Other programs on the machine disturb most of them, so only the best one counts. */
 const WINDOWS = 16;
 
 const decoration = tableRows('manageBuildingId').find(
   ({ type, blockPosArr }) => type === ITEM_KIND.DECORATION && blockPosArr.length === 1,
 )!.buildingId;
 
-/** Opens all of a player's garden, and puts a decoration wherever one can stand. */
+/** Unlocks all areas of a player's garden, and fills every free place with a decoration. */
 async function fillGarden(data: string, uid: number): Promise<void> {
   const server = await GameServer.start({ data });
   const { world } = server;
@@ -44,7 +44,7 @@ async function fillGarden(data: string, uid: number): Promise<void> {
   await server.stop();
 }
 
-/** How long somebody's small request waits at most beside one client that asks for all that it can. */
+/** Measures the longest wait for a small request, while another client puts as much load on the server as it can. */
 export async function measureBesideGreedy(): Promise<string[]> {
   const data = mkdtempSync(join(tmpdir(), 'greedy-'));
   const faults: string[] = [];

@@ -14,23 +14,23 @@ const WALKERS = fileURLToPath(new URL('./walkers.ts', import.meta.url));
 const [FEW, MANY] = [30, 550];
 const ASK_EVERY_MS = 5;
 const QUESTIONS = 400;
-/** What else the machine does spoils most of them, so the best one counts. The crowds take turns. */
+/** Number of measurements. Other programs on the machine disturb most of them, so only the best one counts. */
 const WINDOWS = 15;
 export const LIMIT_MS = 50;
-/** Per cent of a core. */
+/** Limit on the processor time of the server, in per cent of a core. */
 const LIMIT_BUSY = 50;
 
 interface CrowdedServer {
   size: number;
   server: ServerProcess;
   walkers: ChildProcess;
-  /** One more player there. */
+  /** Another player on the same map, whose requests are measured. */
   client: TestClient;
-  /** How long all but the slowest hundredth of the small requests took at most, in each window. */
+  /** The reply time that 99 % of the requests stay below (p99), for each measurement. */
   windows: number[];
 }
 
-/** For how many milliseconds the server's one thread has had a processor, and waited for one. Only Linux tells. */
+/** Returns for how many milliseconds the server's thread has run, and has waited for a processor. Needs Linux. */
 export function processorMs({ pid }: ServerProcess): number[] {
   try {
     const [had, waited] = readFileSync(`/proc/${pid}/schedstat`, 'utf8').split(' ');
@@ -40,7 +40,7 @@ export function processorMs({ pid }: ServerProcess): number[] {
   }
 }
 
-/** Asks on, whether the last reply has come or not. Gives how long each took, the slowest last. */
+/** Sends many requests at a fixed rate, without waiting for replies. Returns the time of each reply, sorted. */
 export async function askOn(client: TestClient, questions: number): Promise<number[]> {
   const ask = async (wait: number) => {
     await sleep(wait);
@@ -52,7 +52,7 @@ export async function askOn(client: TestClient, questions: number): Promise<numb
   return times.sort((a, b) => a - b);
 }
 
-/** Puts a crowd of that size, and one more player, on the same map. */
+/** Starts a server with a crowd of that size and one more player on the same map. */
 async function startCrowd(size: number, data: string, servers: CrowdedServer[]): Promise<void> {
   const tokens = await makeWorld(data, size + 10);
   const server = await ServerProcess.start(['--data', data]);
@@ -65,7 +65,7 @@ async function startCrowd(size: number, data: string, servers: CrowdedServer[]):
   await visit(client, FIRST_UID);
 }
 
-/** How long a player's small requests take among few and among many people on one map, who walk and chat. */
+/** Measures how long a player's small requests take while few and while many others walk and chat on the same map. */
 export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
   const folder = mkdtempSync(join(tmpdir(), 'crowds-'));
   const servers: CrowdedServer[] = [];
@@ -90,7 +90,10 @@ export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
   }
 }
 
-/** Takes how many notices a second each heard, and for how many milliseconds of it the server ran and waited. */
+/**
+ * Prints the results, and returns an error message for each that is beyond its limit. The second parameter has rates
+ * per second: notices that each player got, and milliseconds that the server ran and waited for a processor.
+ */
 function judge({ size, windows }: CrowdedServer, [notices, ran, waited]: number[]): string[] {
   windows.sort((a, b) => a - b);
   const [best, usual] = [windows[0], windows[WINDOWS >> 1]];

@@ -10,10 +10,10 @@ import { enter, visit } from './people';
 
 export interface Greedy {
   port: number;
-  /** An account of theirs, whose garden is full of one decoration. */
+  /** The player of this client. Their garden is full of one kind of decoration. */
   uid: number;
   token: string;
-  /** Another one. */
+  /** The token of a second player. */
   guest: string;
   decoration: number;
 }
@@ -29,7 +29,7 @@ const LETTERS = '1\r\na\r\n'.repeat(10_000);
 const SIGNS_OF_LIFE = Buffer.alloc(60_000, Buffer.from([0x8a, 0x80, 0, 0, 0, 0]));
 
 async function flood(client: TestClient, cmd: string, fields: object): Promise<never> {
-  // Its replies are not looked at.
+  // The replies are not decoded, so that the client has more time to send.
   client.socket.removeAllListeners('message');
   for (;;) {
     while (client.socket.bufferedAmount < ENOUGH_UNSENT) client.tell(cmd, fields);
@@ -37,7 +37,7 @@ async function flood(client: TestClient, cmd: string, fields: object): Promise<n
   }
 }
 
-/** What a client can ask for that costs the server most, as fast as it takes it. */
+/** Clients that put as much load on the server as they can, each in a different way. */
 export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
   async 'lays out a full garden anew'({ port, uid, token, decoration }) {
     const client = await enter(port, token, 0);

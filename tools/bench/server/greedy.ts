@@ -1,4 +1,4 @@
-// A greedy client in a process of its own.
+// Runs one client of `greeds.ts` in a separate process.
 import { GREEDS, type Greedy } from './greeds';
 
 process.on('message', ({ greed, ...greedy }: Greedy & { greed: string }) => void GREEDS[greed](greedy));

@@ -9,7 +9,7 @@ import { TestClient } from '../../../tests/TestClient';
 export const FIRST_UID = 200001;
 const FAMILY_SIZE = 10;
 
-/** Gives the tokens of its players, who have all been here before and belong to a family. */
+/** Creates a saved world with players who all belong to families. Returns their login tokens. */
 export async function makeWorld(data: string, size: number): Promise<string[]> {
   const server = await GameServer.start({ data });
   const { world } = server;
@@ -31,7 +31,7 @@ export async function makeWorld(data: string, size: number): Promise<string[]> {
   return tokens;
 }
 
-/** No way into the world has room for all of them, so they spread by their number. */
+/** Enters the game. The players are spread over all entrances, since a single one does not have room for all. */
 export const enter = (port: number, token: string, index: number) =>
   TestClient.enter(port, token, ENTRANCES[index % ENTRANCES.length]);
 

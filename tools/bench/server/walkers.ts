@@ -1,4 +1,4 @@
-// A crowd in a process of its own. Each walks and chats at a human pace, and hears all the others.
+// Simulates a crowd in a separate process. All walk and chat as often as real players, on the same map.
 import { setTimeout as sleep } from 'node:timers/promises';
 import { ChatType } from '#rules/chat';
 import type { TestClient } from '../../../tests/TestClient';
@@ -7,16 +7,16 @@ import { enter, visit } from './people';
 export interface Crowd {
   port: number;
   tokens: string[];
-  /** Whose home they all are in. */
+  /** The player whose home they all visit. */
   host: number;
 }
 
 const WALK_MS = 2500;
-/** One of so many steps is no walk but a few words. */
+/** After this many steps, a player sends a chat message in place of the next step. */
 const STEPS_PER_MESSAGE = 12;
 
 async function walkAndChat(client: TestClient): Promise<never> {
-  // What they hear is not looked at: that would take more of the machine than the server has.
+  // Received messages are not decoded. That would take more processor time than the server itself.
   client.socket.removeAllListeners('message');
   await sleep(Math.random() * WALK_MS);
   for (let step = Math.floor(Math.random() * STEPS_PER_MESSAGE); ; step++) {
