@@ -12,7 +12,7 @@ import { familyOf, levelOfBuilding } from './family/register';
 import { petCard } from './flowerPet';
 import { give, owns, take } from './item';
 
-/** Number bought in the last period with a purchase, by table row. A period is a day or a week. */
+/** The last period (a day or a week) in which the player bought an item, and the number bought then, by table row. */
 const purchases = playerData('commonShop', () => ({
   counts: {} as Record<number, { period: number; count: number }>,
 }));

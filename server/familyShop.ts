@@ -12,7 +12,10 @@ import { type Player, playerData, type World } from './core/World';
 import { familyWith, levelOfBuilding } from './family/register';
 import { give, take } from './item';
 
-/** Number bought of each item in the last day or week with a purchase. Joining another family does not reset it. */
+/**
+ * The last period (a day or a week) in which the player bought an item, and the number bought then, by item id. Joining
+ * another family does not reset it.
+ */
 const purchases = playerData('familyShop', () => ({
   counts: {} as Record<number, { period: number; count: number }>,
 }));

@@ -39,7 +39,10 @@ redPoint(TEMPLE_RED_POINT, (_world, player) =>
   ),
 );
 
-/** Whether a material has just become enough for some piece of the temple, or too little. */
+/**
+ * Whether this change of a material makes the player's stock reach the amount for a piece of the temple, or fall below
+ * it.
+ */
 function tipsTheScales({ player, kind, target, count: change }: PlayerAction): boolean {
   if ((kind !== 'gain' && kind !== 'spend') || !isMaterial(target)) return false;
   const now = count(player, target);
@@ -49,7 +52,7 @@ function tipsTheScales({ player, kind, target, count: change }: PlayerAction): b
   );
 }
 
-/** Makes clothes from goods: in the family's hut for contribution besides, and in the temple for the goods alone. */
+/** Makes clothes from materials. The family's hut also takes contribution points, the temple only materials. */
 export default feature({
   handlers: {
     create_family_suit_clothes(world, player, { clothesid }) {

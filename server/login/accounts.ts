@@ -54,7 +54,10 @@ const TOO_MANY = '现在登录的人太多啦，请稍后再试~';
 /** Whether the number belongs to a player, or to a simulated one who may not be created yet. */
 const isPlayed = (world: World, uid: number) => world.players.has(uid) || isSimulated({ uid });
 
-/** Whether the number belongs to somebody without a password here, such as a simulated player or one from a shop. */
+/**
+ * Whether the number is taken, but not by an account with a password: it may belong to a simulated player, or to one
+ * from a shop.
+ */
 function isOthers(world: World, uid: number): boolean {
   const isGiven = (uid >= FIRST_NUMBER && uid < numbers(world).next) || isPlayed(world, uid);
   return isGiven && !accounts(world).has(uid);
