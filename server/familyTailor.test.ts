@@ -34,7 +34,7 @@ const inTemple = (clothesid: number) =>
 const inHut = (clothesid: number) =>
   refusal(() => tailor.handlers!.create_family_suit_clothes!(world, player, { clothesid }));
 
-test('the temple gives each piece once, for its sex, and a suit only after the one before', () => {
+test("the temple makes each piece once, only for the player's sex, and the suits in their order", () => {
   const petals = count(player, PETALS);
   expect([130929, 104104, 105204, 130920, 130920].map(inTemple)).toEqual([
     REFUSED.NO_SUCH_ITEM,
@@ -48,7 +48,7 @@ test('the temple gives each piece once, for its sex, and a suit only after the o
   expect([105204, 105304].map(inTemple)).toEqual([0, LOCKED]);
 });
 
-test('the hut judges by its own level, and takes nothing from who cannot pay', () => {
+test("the hut's level decides what it makes, and a player who cannot pay loses nothing", () => {
   expect(inHut(104104)).toBe('未加入任何家族^_^');
   family.advanced!(world, player);
   expect(inHut(104104)).toBe(LOCKED);
@@ -64,7 +64,7 @@ test('the hut judges by its own level, and takes nothing from who cannot pay', (
   ]);
 });
 
-test("the temple's red point follows the goods unasked", () => {
+test("the temple's red point is sent when the player's materials change", () => {
   const points = () => told.splice(0).filter((news) => news instanceof pb.sc_system_red_point_notify);
   take(world, player, allMaterials(player));
   expect(points().at(-1)).toMatchObject({ remove: 4601 });
@@ -77,7 +77,7 @@ test("the temple's red point follows the goods unasked", () => {
 test.for([
   ['familyClothStore', [2100041, 2100042, 2100043, 2100044]],
   ['clothTemple', [2100051, 2100052, 2100053, 2100054, 2100055, 2100056]],
-] as const)('%s completes its suits from goods that exist', ([name, suits]) => {
+] as const)('%s has all pieces of its suits, made from existing materials', ([name, suits]) => {
   const rows = [...table(name).values()];
   const pieces = suits.flatMap((id) => [...piecesOfSuit(id, 1), ...piecesOfSuit(id, 2)]);
   expect(new Set(rows.map(({ clothId }) => clothId))).toEqual(new Set(pieces));

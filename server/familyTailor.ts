@@ -43,7 +43,7 @@ redPoint(TEMPLE_RED_POINT, (_world, player) =>
  * Whether this change of a material makes the player's stock reach the amount for a piece of the temple, or fall below
  * it.
  */
-function tipsTheScales({ player, kind, target, count: change }: PlayerAction): boolean {
+function changesAvailability({ player, kind, target, count: change }: PlayerAction): boolean {
   if ((kind !== 'gain' && kind !== 'spend') || !isMaterial(target)) return false;
   const now = count(player, target);
   const before = kind === 'gain' ? now - change : now + change;
@@ -70,7 +70,7 @@ export default feature({
   },
   start(world) {
     world.onPlayerAction((action) => {
-      if (world.isOnline(action.player.uid) && (action.kind === 'level' || tipsTheScales(action)))
+      if (world.isOnline(action.player.uid) && (action.kind === 'level' || changesAvailability(action)))
         pushRedPoint(world, action.player, TEMPLE_RED_POINT);
     });
   },
