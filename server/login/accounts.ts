@@ -32,7 +32,7 @@ const browsers = worldRecords<string>('ownBrowsers');
 /** Sessions by which an account's own browsers are told apart from others with the same network address. */
 const ownBrowsers = (world: World) => new Sessions(browsers(world), MOST_BROWSERS);
 const BROWSER = 'browser';
-/** Limit on accounts that one browser is remembered for. Families may share a computer. */
+/** Limit on the accounts for which one browser keeps a token. Families may share a computer. */
 const MOST_IN_BROWSER = 8;
 
 const tokensOf = (visit: Visit) => (visit.cookie(BROWSER) ?? '').split(':', MOST_IN_BROWSER);
