@@ -18,7 +18,7 @@ import { workOn } from './upToDate';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** Rare items come from flowers alone. */
+    /** Only flowers yield rare items. */
     [globalEvent.PRODUCE_GET_PRODUCTION_SUCC]: [
       producer: MapItemInfo,
       items: pb.Item[],
@@ -28,10 +28,10 @@ declare module '#core/event/EventManager' {
 }
 
 const SMOKE = 'res/animate/product/smoke.sk';
-/** Over the roof, in the picture. */
+/** Position of the smoke in the workshop's picture. */
 const CHIMNEY = { x: 187, y: 58 };
 
-/** A workshop. While it works, it smokes. */
+/** A workshop on the map. Smoke rises from it while it produces. */
 export class BuildingMapItem extends MapItemBase {
   private readonly friendHelp: FriendHelp;
   private smoke?: Bone;

@@ -12,7 +12,7 @@ const GARDEN_NEWS = {
   open: '家族活动快开始时，家族频道里会有公告哦~',
 };
 
-/** Opens one of the family's two shops, once it has a level. */
+/** Opens the tailor or the mystery shop of the family. At level 0, tells the player that the shop is still closed. */
 export function openFamilyShop(id: number): void {
   const lv = FamilyMgr.ins.getBuildLevel(id);
   if (lv === 0) alert.showFWords(`${id === TAILOR ? '裁缝小屋' : '神秘商店'}达到1级后开始营业`);
@@ -20,7 +20,7 @@ export function openFamilyShop(id: number): void {
   else void ModuleManager.open('commonShop.CommonShopModule', 4);
 }
 
-/** One of the buildings that a family builds together. Each leads to a screen. */
+/** A building on the family map. A tap opens its screen or shows a message. */
 export class FamilyBuildMapItem extends MapItemBase {
   override getImgPath(): string {
     return pathConfig.getBuildingPath(this.mapItemInfo.id);

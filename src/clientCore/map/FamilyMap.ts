@@ -4,7 +4,7 @@ import * as res from '#core/res/res';
 import type { pb } from '#pb';
 import { MapBase } from './MapBase';
 
-/** The map that a family builds together. */
+/** The map that the members of a family build together. */
 export class FamilyMap extends MapBase {
   protected readonly mainUI = 'family';
 

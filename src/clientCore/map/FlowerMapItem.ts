@@ -26,7 +26,7 @@ const ERRANDS: Record<number, string> = {
   [ITEM_OPT.FERTILISE]: 'commonUI/fertilizer.png',
   [ITEM_OPT.WEED]: 'commonUI/grass.png',
 };
-/** Bubbles hang lower over seedlings. */
+/** Pixels by which the bubble is lower above a seedling, which is small. */
 const SEEDLING_DROP = 90;
 
 export class FlowerMapItem extends MapItemBase {
@@ -42,7 +42,7 @@ export class FlowerMapItem extends MapItemBase {
     return pathConfig.getSeedPath(this.mapItemInfo.id, this.mapItemInfo.flowerCurStage);
   }
 
-  /** What the flower waits for: one of `ITEM_OPT`, or nothing while it grows. */
+  /** The action that the flower needs next, one of `ITEM_OPT`. `undefined` while it grows. */
   private get need(): number | undefined {
     const { flowerNeedWater, flowerNeedFertilizer, flowerWeedAppearStage, flowerCurStage, hasProducts } =
       this.mapItemInfo;
@@ -70,7 +70,9 @@ export class FlowerMapItem extends MapItemBase {
     if (this.mcReward && this.mapItemInfo.flowerCurStage === 1) this.mcReward.y += SEEDLING_DROP;
   }
 
-  /** Only a new stage changes how it looks. In bloom, what the owner learns may still raise the number in its bubble. */
+  /**
+   * Redraws a growing flower only at a new stage. A ripe one updates its bubble, since research can raise the harvest.
+   */
   override refreshRestTime(): void {
     const { mapItemInfo } = this;
     if (mapItemInfo.hasProducts) this.showCompleteReward();

@@ -11,9 +11,12 @@ import { MapInfo } from './MapInfo';
 import type { MapItemInfo } from './MapItemInfo';
 import type { RewardSign } from './MapRewardItem';
 
-/** What a visitor can do for a workshop or a flower: speed it up, and then get something of it, each once a day. */
+/**
+ * Help for a friend's workshop or flower: a visitor can speed it up, and get a reward once it is finished. Each works
+ * once a day.
+ */
 export class FriendHelp {
-  /** Seconds; 0 before they have. */
+  /** Server times of the visitor's last help, in seconds. 0 if there was none. */
   private spedUpAt = 0;
   private collectedAt = 0;
 
@@ -48,7 +51,10 @@ export class FriendHelp {
   }
 }
 
-/** Who has helped there today, unheard or on an earlier visit, can do no more, so the sign would lead nowhere. */
+/**
+ * Waits for the reply and marks the help as done for today. Also marks it if the server refuses because the player has
+ * already helped today, so that the useless bubble disappears.
+ */
 async function once(reply: Promise<{ items: pb.Item[] }>, markDone: () => void): Promise<pb.Item[]> {
   try {
     const { items } = await reply;

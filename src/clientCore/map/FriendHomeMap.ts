@@ -4,7 +4,7 @@ import * as xls from '#core/xls/xls';
 import { HomeMap } from './HomeMap';
 import { MapInfo } from './MapInfo';
 
-/** Another player's home. */
+/** The home of another player. */
 export class FriendHomeMap extends HomeMap {
   protected override readonly mainUI = 'friendHome';
 

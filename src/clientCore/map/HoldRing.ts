@@ -3,11 +3,11 @@ import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 import { OpeningViewUI } from '#ui/mapEditor/OpeningViewUI';
 
-/** How long it takes to fill. */
+/** Milliseconds until the ring is full. */
 const HOLD_TRIGGER_TIME = 1000;
 const TOP = -90;
 
-/** Fills about a finger that rests. */
+/** Ring around a resting finger. Calls `whenFull` when it has filled. */
 export class HoldRing extends viewOf(OpeningViewUI) {
   private startedAt = 0;
   private whenFull = () => {};

@@ -1,4 +1,4 @@
-/** Things of one kind that wait to be placed, in stacks. */
+/** A list of items in the package, such as seeds. Items with the same id form a stack. */
 export class ItemStacks<Stack extends { num: number }> {
   list: Stack[] = [];
 
@@ -17,7 +17,7 @@ export class ItemStacks<Stack extends { num: number }> {
     else this.list.push(this.make(id, count));
   }
 
-  /** A stack goes with its last piece. */
+  /** Takes items from a stack. Removes the stack when it is empty. */
   reduce(id: number, count: number): void {
     const stack = this.find(id);
     if (!stack) return;

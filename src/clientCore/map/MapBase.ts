@@ -25,23 +25,23 @@ interface MapData {
 }
 
 const LAYERS = 9;
-/** More at once would only delay those that the player looks at. */
+/** Limit on parallel downloads of ground tiles. With more, the tiles that the player sees would arrive later. */
 const TILES_AT_ONCE = 4;
 
-/** One entered map: its layers, its ground, and what belongs to its kind. */
+/** Base class for the map that the player has entered. Each kind of map has a subclass. */
 export abstract class MapBase {
   mapServerData!: pb.sc_enter_map;
   mapGridData?: MapGridData;
   mapGrid?: MapGrid;
   mapExpend?: MapExpand;
-  /** From the bottom to the top; none once the map has been left. */
+  /** Layers from bottom to top. Empty after the player has left the map. */
   private layers: Sprite[];
 
   protected abstract readonly mainUI: Parameters<typeof UIManager.changeMainUI>[0];
 
   constructor() {
     this.layers = Array.from({ length: LAYERS }, () => {
-      // With a size of their own, layers take no notice of what comes and goes in them.
+      // With a fixed size, a layer is not resized each time a child is added or removed.
       const layer = new Sprite().size(0, 0);
       return LayerManager.mapLayer.addChild(layer);
     });
@@ -96,7 +96,7 @@ export abstract class MapBase {
     if (!this.isLeft) this.initMap();
   }
 
-  /** What the kind of map needs before it is shown. */
+  /** Loads files and data that this kind of map needs before it is shown. */
   protected async preload(): Promise<void> {}
 
   protected initMapGridData(): void {}
@@ -128,12 +128,12 @@ export abstract class MapBase {
     LayerManager.mapLayer.scale(1).pos(0, 0);
     PersonLayer.ins.setup(this.peopleLayer);
     const music = xls.get('map').get(MapInfo.mapID)?.Bgm;
-    // A battle goes on over the garden that a new connection has built anew, and brings the music back itself.
+    // After a reconnect, the home is rebuilt below a running battle. The battle restarts the home's music when it ends.
     if (music && !GlobalConfig.battleCopy) AnimateMovieManager.playMusicOfPlace(pathConfig.getBgmUrl(music));
     console.log('map init complete!');
   }
 
-  /** Fetches the tiles nearest to a point first. Those still to come are given up when the map is left. */
+  /** Loads and shows the ground tiles, the nearest to a point first. Stops when the player leaves the map. */
   drawMap(x: number, y: number): void {
     const { row, column, mapGridWidth, mapGridHeight } = MapInfo;
     const distance = ([r, c]: readonly [number, number]) =>

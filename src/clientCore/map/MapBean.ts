@@ -1,6 +1,9 @@
 import type { MapTouchObject } from './MapTouchObject';
 
-/** Adds behaviour of its own to a map, or, without an object, to the whole game. `mapBean` exports the classes. */
+/**
+ * Custom behavior for one object on a map, or for the whole game if `start` gets no object. The script `mapBean`
+ * exports the classes.
+ */
 export interface MapBean {
   start(object?: MapTouchObject): void;
   touch?(): void;

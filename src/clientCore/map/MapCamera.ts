@@ -11,7 +11,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Stage pixels a frame. */
+/** Stage pixels per frame. */
 const BOUND_MOVE_MAP_SPEED = 12;
 const BOUND_MARGIN = 200;
 
@@ -20,14 +20,14 @@ const scaledSize = (scale: number) => ({
   height: MapInfo.mapHeight * scale,
 });
 
-/** The camera of the map, which is the place and the scale of the layer that holds it. */
+/** The camera: moves and zooms the map by changing the position and scale of the map layer. */
 export class MapCamera {
-  /** The editor tells here where on the stage the player drags an item, if anywhere. */
+  /** Returns the stage position of the item that the player drags, if there is one. Set by the map editor. */
   static dragPlace = (): { x: number; y: number } | undefined => undefined;
-  /** While an item is dragged outside it, the map scrolls. */
+  /** The inner part of the stage. While an item is dragged outside this rectangle, the map scrolls. */
   static boundRect = { x: 0, y: 0, width: 0, height: 0 };
 
-  /** What was in the middle stays there. */
+  /** Keeps the same part of the map in the middle when the stage changes its size. */
   static onReSize(): void {
     const { mapLayer } = LayerManager;
     const { boundRect } = MapCamera;
@@ -38,13 +38,13 @@ export class MapCamera {
     MapCamera.scaleAbout(stage.width / 2, stage.height / 2, Math.max(MapInfo.mapScale, smallest));
   }
 
-  /** From a point of the map to one of the stage. */
+  /** Converts a position on the map to one on the stage. */
   static toStage(x: number, y: number): { x: number; y: number } {
     const { mapLayer } = LayerManager;
     return { x: x * MapInfo.mapScale + mapLayer.x, y: y * MapInfo.mapScale + mapLayer.y };
   }
 
-  /** Shows nothing beyond the map's edges. */
+  /** Moves the map back if the stage shows anything outside its edges. */
   static clampMap(): void {
     const { mapLayer } = LayerManager;
     const { width, height } = scaledSize(MapInfo.mapScale);
@@ -57,7 +57,7 @@ export class MapCamera {
     MapCamera.clampMap();
   }
 
-  /** Moves the map no further than it takes to have a point clear of the stage's edges. */
+  /** Scrolls the map just as far as needed to bring a point into `boundRect`. */
   static reveal(x: number, y: number): void {
     const { mapLayer } = LayerManager;
     const { boundRect } = MapCamera;
@@ -74,7 +74,7 @@ export class MapCamera {
     return width >= stage.width && height >= stage.height;
   }
 
-  /** One step about a point of the stage; only the sign of `delta` counts. */
+  /** Zooms by one step around a point of the stage: in if `delta` is positive, otherwise out. */
   static zoom(x: number, y: number, delta: number): void {
     const { mapScale, scaleChangePerFrame, mapMinScale, mapMaxScale } = MapInfo;
     const scale = delta > 0 ? mapScale + scaleChangePerFrame : mapScale - scaleChangePerFrame;
@@ -100,7 +100,7 @@ export class MapCamera {
     timer.clear(MapCamera, MapCamera.moveMapWhenBound);
   }
 
-  /** Brings more of the map into view on the side where an item is dragged to the edge. */
+  /** Scrolls the map while an item is dragged near the edge of the stage. */
   static moveMapWhenBound(): void {
     const place = MapCamera.dragPlace();
     if (!place) return;

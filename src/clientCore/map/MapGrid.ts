@@ -2,9 +2,9 @@ import type { Sprite } from '#engine/Sprite';
 import { MapGridBlock } from './MapGridBlock';
 import type { MapGridData } from './MapGridData';
 
-/** Shows where the item in the editor's hand may be put down. */
+/** Coloured grid over the map that shows where the selected item can be placed. */
 export class MapGrid {
-  /** Spare cells, which the next map takes up. */
+  /** Unused cells, kept for the next map. */
   static readonly pool: MapGridBlock[] = [];
   private blocks: MapGridBlock[] = [];
 
@@ -25,7 +25,10 @@ export class MapGrid {
     });
   }
 
-  /** Few players open the editor, and a garden has thousands of cells: they are made when they are first shown. */
+  /**
+   * Colours the cells for items of one ground type. Creates the cells on first use: there are thousands, and few
+   * players open the editor.
+   */
   refreshGridState(putType: number): void {
     if (this.blocks.length === 0) this.addAllGridBlock();
     for (const block of this.blocks) block.showPutState(this.data.checkCanPut(block.row, block.col, putType));

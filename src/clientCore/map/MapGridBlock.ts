@@ -8,7 +8,7 @@ const SKINS: Record<number, string> = {
 };
 const REFUSED = 'commonUI/red.png';
 
-/** The tint of one cell of the placement grid. */
+/** Coloured cell of the placement grid. It is red if the item does not fit there. */
 export class MapGridBlock extends Image {
   row = 0;
   col = 0;

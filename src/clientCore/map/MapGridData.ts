@@ -5,7 +5,7 @@ import { MapGridInfo } from './MapGridInfo';
 import { MapInfo } from './MapInfo';
 import { MapItemBase } from './MapItemBase';
 
-/** What may stand where on the current map. */
+/** State of all cells of the placement grid: their ground, and whether they are locked or covered by an item. */
 export class MapGridData {
   mapGridInfoArr: MapGridInfo[][] = [];
 
@@ -20,7 +20,7 @@ export class MapGridData {
     return cell.blockType > 0 && cell.blockType === putType;
   }
 
-  /** False where an item reaches over the edge; what follows of it is then left out. */
+  /** Marks the cells under an item as covered. Stops and returns false at a cell outside the map. */
   setOccupyState(row: number, col: number, footprint: readonly pair[]): boolean {
     for (const at of cellsUnder({ row, col }, footprint)) {
       const cell = this.mapGridInfoArr[at.row]?.[at.col];
@@ -37,7 +37,7 @@ export class MapGridData {
     for (const cell of this.mapGridInfoArr.flat()) cell.occupyState = false;
   }
 
-  /** Works out anew what the items that show on the map cover. */
+  /** Recalculates which cells are covered by visible items. */
   refreshOccupyState(): void {
     this.clearAllOccupyState();
     for (const item of current.map?.mapItemsLayer.children ?? []) {

@@ -2,14 +2,14 @@ import { groundOf, isArea } from '#rules/mapGround';
 
 /** A cell of the placement grid. */
 export class MapGridInfo {
-  /** Something stands on it. */
+  /** Whether an item covers the cell. */
   occupyState = false;
-  /** It lies in an area that is not opened yet. */
+  /** Whether the cell belongs to an area that is not open yet. */
   lockState: boolean;
-  /** 0 none, 1 land, 2 water, 3 sky */
+  /** Ground type: 0 none, 1 land, 2 water, 3 sky. */
   readonly blockType: number;
 
-  /** The code is 0 for no ground, 1 for open ground, or the id of the area that the cell belongs to. */
+  /** `oriData` is 0 for no ground, 1 for open land, or the id of the area that the cell belongs to. */
   constructor(readonly oriData: number) {
     this.lockState = isArea(oriData);
     this.blockType = groundOf(oriData);

@@ -14,7 +14,7 @@ import {
 import { MAP_TYPE } from '#rules/map';
 import { current } from './current';
 
-/** Stage pixels beyond which a press drags the map. */
+/** Stage pixels. A press that moves further is a drag and not a tap. */
 export const DRAG_DISTANCE = 20;
 
 interface GridCodes {
@@ -22,7 +22,7 @@ interface GridCodes {
   gridInfo: readonly (readonly number[])[];
 }
 
-/** Which map the player is on, how it is shown, and the geometry of its placement grid. */
+/** Data of the current map: its id, owner, size and zoom. Also has functions for the placement grid. */
 export class MapInfo {
   static readonly MAP_BLOCK_WIDTH = CELL_WIDTH;
   static readonly MAP_BLOCK_HEIGHT = CELL_HEIGHT;
@@ -35,20 +35,19 @@ export class MapInfo {
   /** One of `MAP_TYPE`, 0 before the first map. */
   static type = 0;
   static mapID = 0;
-  /** The owner: a player's id for a home, a family's for its map, nothing for the world's maps. */
+  /** Owner of the map: a player's id for a home, a family's id for its map, or empty for a world map. */
   static mapData = '';
 
-  /** Where the player came in. */
+  /** Position where the player entered the map. */
   static arrival = { x: 0, y: 0 };
   static mapWidth = 0;
   static mapHeight = 0;
-  /** The size of a tile of the ground, and how many there are. */
+  /** Size of one ground tile. `row` and `column` are the numbers of tiles. */
   static mapGridWidth = 0;
   static mapGridHeight = 0;
   static row = 0;
   static column = 0;
   static mapScale = 1;
-  /** Whether the map editor is open. */
   static mapEditState = false;
 
   private static allMapGridInfoArr: readonly GridCodes[] = [];
@@ -73,7 +72,7 @@ export class MapInfo {
     return MapInfo.type === MAP_TYPE.WORLD && MapInfo.mapID === mapID;
   }
 
-  /** The grid's codes, shared with all who ask. */
+  /** Returns the ground or area code of each grid cell of a map. See `MapGridInfo` for the codes. */
   static getGridInfoByMapID(mapID: number | string): GridCodes['gridInfo'] | undefined {
     return MapInfo.allMapGridInfoArr.find((map) => String(map.mapID) === String(mapID))?.gridInfo;
   }
@@ -90,7 +89,7 @@ export class MapInfo {
     return cellsUnder({ row, col }, [{ v1: 0, v2: 1 }])[0];
   }
 
-  /** Whether every cell under an item accepts one of its kind. */
+  /** Whether an item fits here: each cell under it must be free and have the ground `putType`. */
   static checkMapItemCanPut(row: number, col: number, footprint: readonly pair[], putType: number): boolean {
     const grid = current.map?.mapGridData;
     return cellsUnder({ row, col }, footprint).every((cell) =>

@@ -9,14 +9,14 @@ import { current } from './current';
 import type { MapItemInfo } from './MapItemInfo';
 import { MapRewardItem, type RewardSign } from './MapRewardItem';
 
-/** How far a bubble reaches over the upper edge of the picture below it. */
+/** Pixels by which a bubble overlaps the top of the item's picture. */
 const BUBBLE_OVERLAP = 18;
 const GROWING = { from: 0.8, duration: 350 };
 const FADING = { to: 0.6, duration: 250 };
 
-/** Something that stands on a home or family map: its picture, whose place is the middle of its first cell. */
+/** An item on a home or family map. Its position is the middle of its first grid cell. */
 export class MapItemBase extends Image {
-  /** It lies beside the items, so that no other item hides it. */
+  /** The bubble above the item. It is a child of the map's items layer, so that no other item covers it. */
   mcReward?: MapRewardItem;
   private hasStood = false;
 
@@ -40,12 +40,12 @@ export class MapItemBase extends Image {
   get getTime(): number {
     return this.mapItemInfo.getTime;
   }
-  /** The name that tests know the bubble by. */
+  /** Another name for `mcReward`, used in the paths of browser tests. */
   get bubble(): MapRewardItem | undefined {
     return this.mcReward;
   }
 
-  /** Shows the picture for the record's state where the record says. */
+  /** Updates picture, position and direction from the item's record. */
   showMapItems(): void {
     const { isReverse, offsetPos } = this.mapItemInfo;
     const { x, y } = cellCentre(this.row, this.col);
@@ -56,14 +56,16 @@ export class MapItemBase extends Image {
     this.pos(x, y);
   }
 
-  /** Follows a change of the record. */
+  /** Updates the item and its bubble after its record has changed. */
   setPos(): void {
     this.showMapItems();
     this.setProduceRewardPos();
     this.showCompleteReward();
   }
 
-  /** The next picture grows out of the ground; the first just stands there. */
+  /**
+   * Animates a change of the picture, for example at a new growth stage. The first picture appears without animation.
+   */
   private grow(): void {
     if (this.hasStood) {
       Tween.clearAll(this);
@@ -78,7 +80,7 @@ export class MapItemBase extends Image {
     if (this.mcReward) this.mcReward.visible = false;
   }
 
-  /** Only what the picture shows is touched. */
+  /** Taps on transparent parts of the picture do not count. */
   override hitsSelf(x: number, y: number): boolean {
     return super.hitsSelf(x, y) && isFilled(this.loaded, x, y);
   }
@@ -93,20 +95,21 @@ export class MapItemBase extends Image {
     this.showCompleteReward();
   }
 
-  /** What the bubble says now; nothing hides it. */
+  /** Returns what the bubble shows, or `undefined` to hide it. */
   protected sign(): RewardSign | undefined {
     return undefined;
   }
 
   showCompleteReward(): void {
     if (!this.mcReward || this.container.destroyed) return;
-    // A harvest would take away what the editor is about to save.
+    // No bubble while the editor has unsaved changes of the item: a harvest would remove a flower that is yet to be
+    // saved.
     const sign = this.mapItemInfo.isUnsaved ? undefined : this.sign();
     this.mcReward.visible = this.visible && sign !== undefined;
     if (sign) this.mcReward.show(sign);
   }
 
-  /** Over the middle of the picture that is shown. */
+  /** Places the bubble above the middle of the item's picture. */
   setProduceRewardPos(): void {
     if (!this.mcReward || !this.hasPicture) return;
     const { width, height } = this.mcReward;
@@ -116,28 +119,28 @@ export class MapItemBase extends Image {
     );
   }
 
-  /** The bubble was pressed, or the item was tapped while it had something to say. */
+  /** Handles a press on the bubble, and a tap on the item if `checkCanGet` returns true. */
   onRewardClick(event: SpriteEvent): void {
     event.stopPropagation();
   }
 
-  /** Whether a tap does what the bubble says. */
+  /** Whether a tap on the item has the same effect as a press on its bubble. */
   checkCanGet(): boolean {
     return false;
   }
 
-  // ---- what workshops and flowers do
+  // ---- overridden by workshops and flowers
 
-  /** A second has passed. */
+  /** Called every second to update the remaining time. */
   refreshRestTime(): void {}
 
-  /** The item was sped up or emptied by other means. */
+  /** Called after another screen has sped up the item or collected its products. */
   getOrProduceOneProduct(): void {}
 
-  /** Collects what is finished; rejects when the server refuses. */
+  /** Collects the finished products. Rejects if the server refuses. */
   async getReward(): Promise<void> {}
 
-  /** Goes at once, and leaves a picture that sinks into the ground. */
+  /** Removes the item at once. A copy of its picture fades out in its place. */
   vanish(): void {
     if (this.visible && this.parent) {
       const { skin, x, y, scaleX, pivotX, pivotY } = this;

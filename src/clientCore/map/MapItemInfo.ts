@@ -8,28 +8,30 @@ import { mirrored } from '#rules/hexGrid';
 import { IN_PACKAGE, ITEM_KIND } from '#rules/map';
 import { queueState } from '#rules/production';
 
-/** Something that stands on a home or family map, or waits in the package. Its holders share one record. */
+/** Record of an item on a home or family map, or in the package. All parts of the client share one record per item. */
 export class MapItemInfo {
-  /** Keys below this one are the client's own, for items that the server has not seen yet. */
+  /** Smaller keys are temporary ones of the client, for new items that are not saved yet. */
   static readonly MAX_UNIQUE_GET_TIME = 100000000;
   static readonly FLOWER_MAX_STAGE = RIPE_STAGE;
   private static lastTemporaryKey = 10000;
 
   putState: number = IN_PACKAGE;
-  /** The cell it starts from. */
+  /** First cell of the item's footprint. */
   mapPosRow = 0;
   mapPosCol = 0;
   isReverse = false;
-  /** The editor has moved or packed it and not saved yet: news from the server leave it where it is. */
+  /**
+   * The editor has moved or packed the item and not saved it yet. Updates from the server do not change its place then.
+   */
   isUnsaved = false;
-  /** What the server told last; nothing for an item that it has not seen. */
+  /** Latest data from the server. `undefined` for a new item that is not saved yet. */
   buildInfo?: pb.Build;
 
   readonly name: string;
   readonly captions: string;
   /** One of `ITEM_KIND`. */
   readonly type: number;
-  /** 1 land, 2 water, 3 sky */
+  /** Ground that the item needs: 1 land, 2 water, 3 sky. */
   readonly putType: number;
   readonly upgradeType: number;
   readonly produceFormulaID: number;
@@ -37,26 +39,26 @@ export class MapItemInfo {
   readonly produceOutPutItemID: number = 0;
   readonly produceNeedItemArr: readonly xls.pair[] = [];
 
-  // workshops
+  // ---- workshops
   level = 0;
   produceTotalNum = 0;
-  /** Seconds. */
+  /** Seconds to make one product. */
   produceOneNeedTime = 0;
   produceCompleteNum = 0;
   /** Seconds until the whole queue is finished. */
   produceRestTime = 0;
 
-  // flowers
-  /** How often their owner has grown the kind. */
+  // ---- flowers
+  /** How often the owner has harvested this kind of flower. */
   flowerGrowNum = 0;
-  /** Seconds; 0 until growth has begun. */
+  /** Server time in seconds when growth started, or 0 before that. */
   flowerBeginTime = 0;
-  /** 0 for no weeds. */
+  /** Growth stage from which weeds show, or 0 for no weeds. */
   flowerWeedAppearStage = 0;
   flowerNeedWater = 0;
   flowerNeedFertilizer = 0;
   vipLevel = 0;
-  /** Per cent. */
+  /** Percentage by which the science tree shortens the growth. */
   tecSpeed = 0;
   flowerCurStage = 1;
 
@@ -87,7 +89,7 @@ export class MapItemInfo {
     return info;
   }
 
-  /** For an item that is taken out of a package. */
+  /** Creates a record with a temporary key for an item from the package. */
   static createMapItemInfoByID(id: number): MapItemInfo {
     return new MapItemInfo(id, ++MapItemInfo.lastTemporaryKey);
   }
@@ -96,12 +98,12 @@ export class MapItemInfo {
     return this.shapeOf(this.isReverse).blockPosArr;
   }
 
-  /** From the middle of the first cell to the corner of the picture. */
+  /** Offset from the middle of the first cell to the corner of the picture. */
   get offsetPos(): xls.position {
     return this.shapeOf(this.isReverse).offsetPos;
   }
 
-  /** Footprint and offset as drawn or mirrored, whichever way it stands now. */
+  /** Returns footprint and picture offset for one direction, which can differ from the current one. */
   shapeOf(isReverse: boolean): Pick<MapItemInfo, 'blockPosArr' | 'offsetPos'> {
     const { blockPosArr, offsetPos, reverseOffsetPos } = this.row;
     return isReverse
@@ -129,7 +131,7 @@ export class MapItemInfo {
     this.updateProduceInfo();
   }
 
-  /** Works out how far the queue or the growth has come by now. */
+  /** Calculates the current progress of the workshop's queue, or the flower's growth stage. */
   updateProduceInfo(): void {
     const now = ServerManager.curServerTime;
     if (this.type === ITEM_KIND.WORKSHOP) {
@@ -143,7 +145,7 @@ export class MapItemInfo {
     }
   }
 
-  /** The server has not seen it yet. */
+  /** Whether the item is new and not saved on the server yet. */
   get isTemporary(): boolean {
     return this.getTime < MapItemInfo.MAX_UNIQUE_GET_TIME;
   }
@@ -152,13 +154,13 @@ export class MapItemInfo {
     return this.type === ITEM_KIND.DECORATION || this.type === ITEM_KIND.FAMILY_DECORATION;
   }
 
-  /** The workshop is at work, or the flower grows. */
+  /** Whether the workshop is producing or the flower is growing. */
   get isBusy(): boolean {
     if (this.type === ITEM_KIND.WORKSHOP) return this.produceRestTime > 0;
     return this.flowerBeginTime > 0 && !this.hasProducts;
   }
 
-  /** There is something to collect or to harvest. */
+  /** Whether there are products to collect, or the flower can be harvested. */
   get hasProducts(): boolean {
     if (this.type === ITEM_KIND.WORKSHOP) return this.produceCompleteNum > 0;
     return this.flowerCurStage >= MapItemInfo.FLOWER_MAX_STAGE;

@@ -34,7 +34,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Asked for late, since some of these classes need this file and may be the first to load. */
+/** A function and not a constant: these classes import this file, and may not be loaded yet when it runs. */
 const views = (): Record<number, (new (info: MapItemInfo) => MapItemBase) | undefined> => ({
   [ITEM_KIND.WORKSHOP]: BuildingMapItem,
   [ITEM_KIND.FLOWER]: FlowerMapItem,
@@ -45,18 +45,18 @@ const views = (): Record<number, (new (info: MapItemInfo) => MapItemBase) | unde
 
 const SHOP_BUY_SUCC = 'shop_buy_succ';
 
-/** What stands on the current map, and the packages from which its player places more. */
+/** All items on the current map, and the packages with items that the player can place there. */
 export class MapItemsInfoManager {
   private static _instance?: MapItemsInfoManager;
   private _mapItemsArr: MapItemBase[] = [];
-  /** Every workshop of the map, placed or not. A view of one of them holds the same record. */
+  /** All workshops of the map by `getTime`, placed or packed. The view of a placed workshop has the same record. */
   private readonly _allBuildingInfoArr = new HashMap<MapItemInfo>();
-  /** The kinds of workshop that the player has, which are known on every map. */
+  /** Ids of the workshops that the player owns. They stay known while the player is on other maps. */
   private readonly ownWorkshops = new Set<number>();
   private readonly seeds = new ItemStacks(({ seedID }) => seedID, makeSeed);
   private readonly decorations = new ItemStacks(({ decoID }) => decoID, makeDecoration);
   private saved: readonly pb.Build[] = [];
-  /** Questions about the packages are counted, so that an answer that a later one has overtaken is left out. */
+  /** Requests for the packages are numbered, so that an old reply does not replace a newer one. */
   private asked = 0;
   private answered = 0;
   private collectingAll?: Promise<void>;
@@ -76,7 +76,7 @@ export class MapItemsInfoManager {
     });
   }
 
-  // ---- coming and leaving
+  // ---- entering and leaving a map
 
   initMapItemsInfo({ builds }: pb.sc_enter_map): void {
     this.addAllMapItems(builds);
@@ -101,7 +101,7 @@ export class MapItemsInfoManager {
     this.saved = [];
   }
 
-  /** Whoever visits a friend may help there again. */
+  /** Updates the bubbles on a new day, when visitors can help their friends again. */
   private startDay(): void {
     for (const view of this._mapItemsArr) view.showCompleteReward();
   }
@@ -114,7 +114,7 @@ export class MapItemsInfoManager {
     EventManager.on('news_missed', this, this.catchUp);
   }
 
-  // ---- views
+  // ---- items on the map
 
   addAllMapItems(builds: readonly pb.Build[]): void {
     for (const info of this.recordsOf(builds)) this.addOneMapItem(info);
@@ -128,7 +128,7 @@ export class MapItemsInfoManager {
     MapManager.mapItemsLayer!.addChild(view);
   }
 
-  /** The one way in which items come, move and go. */
+  /** Adds, moves or removes an item on the map, as its record says. */
   changeMapItemState(info: MapItemInfo): void {
     this.apply(info);
     this.settle();
@@ -162,7 +162,10 @@ export class MapItemsInfoManager {
     view.vanish();
   }
 
-  /** A harvest may be heard of late, on a map where the flower's key is another item's. */
+  /**
+   * Removes a harvested flower. If the reply is late, the player may be on another map, where the same key belongs to
+   * another item: that one stays.
+   */
   removeHarvested(flower: MapItemInfo): void {
     if (this.getMapItemInMap(flower.getTime)?.mapItemInfo === flower) this.removeOneMapItem(flower.getTime);
   }
@@ -171,7 +174,7 @@ export class MapItemsInfoManager {
     return this._mapItemsArr.find((view) => view.getTime === getTime);
   }
 
-  /** Applies what the server holds after the editor has saved or undone its changes. */
+  /** Shows the server's layout after the editor has saved or undone changes. */
   refreshAllMapItems(builds: readonly pb.Build[]): void {
     this.saved = [...builds];
     this.clearTmpMapItems();
@@ -195,7 +198,7 @@ export class MapItemsInfoManager {
     this.removeOneMapItem(build.getTime);
   }
 
-  /** Records for what the server tells: those that are known, brought up to date, or new ones. */
+  /** Returns a record for each of the server's items. Updates known records and creates missing ones. */
   private recordsOf(builds: readonly pb.Build[]): MapItemInfo[] {
     if (MapInfo.isSelfHome) this.noteOwn(builds);
     const known = builds.filter(({ buildId }) => xls.get('manageBuildingId').has(buildId));
@@ -218,8 +221,8 @@ export class MapItemsInfoManager {
   // ---- packages
 
   /**
-   * Loads them anew; until the answer they stay as they are. One that a later answer or another map has overtaken, or
-   * that is not wanted any more, changes nothing; any other counts what came in before it.
+   * Reloads the packages. Until the reply arrives, the old lists stay. The reply is ignored if a newer one has arrived,
+   * if the player has left the map, or if `isWanted` returns false.
    */
   async checkBuildingsInPackage(isWanted = () => true): Promise<void> {
     const number = ++this.asked;
@@ -282,9 +285,12 @@ export class MapItemsInfoManager {
     return this.decorations.count(id);
   }
 
-  // ---- news
+  // ---- messages from the server
 
-  /** A harvest or a purchase may have been done though its reply never came. What is being arranged is left alone. */
+  /**
+   * Reloads the map and the packages after a reconnect, since a harvest or purchase may have succeeded without a reply.
+   * Does nothing while the player edits the map.
+   */
   private async catchUp(): Promise<void> {
     const { curMap } = MapManager;
     const isWanted = () => MapManager.curMap === curMap && !MapInfo.mapEditState;
@@ -297,7 +303,7 @@ export class MapItemsInfoManager {
     await this.checkBuildingsInPackage(isWanted);
   }
 
-  /** What the player got, or what friends have hastened. */
+  /** Adds new items of the player, and updates workshops and flowers that friends have sped up. */
   private onNewBuilds({ builds }: pb.sc_add_build_notify): void {
     this.noteOwn(builds);
     if (!MapInfo.isSelfHome) return;
@@ -313,24 +319,24 @@ export class MapItemsInfoManager {
     }
   }
 
-  /** Whatever else is bought is told by the server. */
+  /** Adds bought seeds to the package. For other goods the server sends a message. */
   private onShopBuy(id: number, count: number): void {
     if (SeedFlowerRelateConf.isSeed(id)) this.addSeedToPackage(id, count);
   }
 
-  /** What others have changed where the player is. */
+  /** Shows what other players have changed on a friend's or the family's map. */
   private onBuildChange({ builds, areaIds }: pb.sc_notify_user_build_change): void {
     if (MapInfo.isSelfHome) return;
     if (areaIds.length > 0) MapManager.curMap?.mapExpend?.uncover(areaIds);
     if (MapInfo.isSelfFamily) this.saved = withNews(this.saved, builds);
     for (const info of this.recordsOf(builds)) this.apply(info);
-    // Much may be told at once.
+    // Several of these messages may arrive together. Sort the items only once per frame.
     timer.frameOnce(1, this, this.settle);
   }
 
   // ---- production
 
-  /** A second has passed. The screens that hear of it are those of the own home. */
+  /** Called every second. Only screens of the player's own home need the event. */
   producingTimeCount(): void {
     for (const view of this._mapItemsArr) view.refreshRestTime();
     if (MapInfo.isSelfHome) EventManager.event(globalEvent.PRODUCE_TIME_REFRESH);
@@ -344,7 +350,7 @@ export class MapItemsInfoManager {
     await this.getMapItemInMap(getTime)?.getReward();
   }
 
-  /** Asked again before the answer has come, it asks nothing more. */
+  /** Collects all finished products. If a request is already under way, returns its promise. */
   getAllProduction(): Promise<void> {
     this.collectingAll ??= unlessScreensGo(this.collectAll()).finally(() => {
       this.collectingAll = undefined;
@@ -362,7 +368,7 @@ export class MapItemsInfoManager {
     EventManager.event(globalEvent.PRODUCE_GET_ALL_PRODUCTION_SUCC);
   }
 
-  // ---- what others ask
+  // ---- queries
 
   get mapSrvData(): readonly pb.Build[] {
     return this.saved;
@@ -421,7 +427,7 @@ export class MapItemsInfoManager {
   }
 }
 
-/** The server's layout after a change. */
+/** Returns the layout with the changed items replaced. */
 function withNews(layout: readonly pb.Build[], news: readonly pb.Build[]): pb.Build[] {
   const changed = new Set(news.map(({ getTime }) => getTime));
   return [...layout.filter(({ getTime }) => !changed.has(getTime)), ...news];

@@ -49,20 +49,20 @@ interface Point {
   y: number;
 }
 
-/** How long the server may take to let the player in without a sign that something goes on. */
+/** Milliseconds. If the server's reply to a map change takes longer, a spinner shows. */
 const PATIENCE = 1000;
 const GRID_LEVEL = 4;
 
-/** Takes the player from map to map, and gives access to the current one. */
+/** Moves the player from map to map, and gives access to the current one. */
 export class MapManager extends MapCamera {
   static moveImp: MobileImp;
-  /** The player picks something on a world map. */
+  /** Whether the player is picking an item on a world map. */
   static isPickingMapItem = false;
   static readonly gridBlockPool = MapGrid.pool;
-  /** Map changes are counted, so that one that a later one has overtaken leaves off. */
+  /** Map changes are numbered, so that each one can check whether a later one has replaced it. */
   private static asked = 0;
   private static entered = 0;
-  /** A spinner shows that the last change asked for still waits for its answer. */
+  /** Whether the spinner shows for the latest map change. */
   private static isSpinning = false;
 
   static setUp(): void {
@@ -79,9 +79,9 @@ export class MapManager extends MapCamera {
     ServerManager.returnHome = MapManager.returnHome;
   }
 
-  // ---- the ways in
+  // ---- entering a map
 
-  /** False when the player is there already or is picking something. */
+  /** Resolves with false if the player is already there, or is picking an item. */
   static async enterHome(uid: number, pos?: Point): Promise<boolean> {
     if (MapManager.isPickingMapItem) {
       MapManager.askToStopPicking('采集期间不能回家园，是否退出采集？', () => MapManager.enterHome(uid, pos));
@@ -123,7 +123,7 @@ export class MapManager extends MapCamera {
     question.onEvent('leaving_map', question.destroy);
   }
 
-  /** After a lost connection the server knows no more where the player was. */
+  /** Takes the player home after a reconnect, since the server no longer knows their last map. */
   private static async returnHome(): Promise<void> {
     if (!MapManager.curMap) return;
     UserPickManager.ins.stopPick();
@@ -136,11 +136,11 @@ export class MapManager extends MapCamera {
     await MapManager.startChangeMap(new pb.cs_enter_map({ type, mapId, mapData, xy }));
   }
 
-  // ---- the change
+  // ---- changing the map
 
   /**
-   * Waits for what has to be known before the server is asked to let the player in, and gives the change's number. A
-   * player who meanwhile sets out for another place goes there.
+   * Starts a map change: waits for its preparation, such as loading files, and returns the number of the change.
+   * Rejects with null if the player has meanwhile asked for another map.
    */
   static async setOut(preparation: Promise<unknown>): Promise<number> {
     const number = ++MapManager.asked;
@@ -149,8 +149,8 @@ export class MapManager extends MapCamera {
   }
 
   /**
-   * Nothing has changed when the server refuses. Rejects with null when a later change has taken over, and when the
-   * map could not be built, after which the player is back where they were.
+   * Changes the map. Rejects with null if the server refuses, if a later change has replaced this one, or if the new
+   * map cannot be built. In the last case the player first returns to the previous map, or home.
    */
   static async startChangeMap(request: pb.cs_enter_map, mayReturn = true): Promise<void> {
     const data = pathConfig.getMapData(request.mapId);
@@ -198,7 +198,7 @@ export class MapManager extends MapCamera {
     EventManager.event(globalEvent.ENTER_MAP_SUCC);
   }
 
-  /** The way to where the player is now. */
+  /** Returns the request that brings the player back to the current place. */
   private static here(): pb.cs_enter_map | undefined {
     if (!MapManager.curMap) return undefined;
     const { type, mapID: mapId, mapData } = MapInfo;
@@ -206,7 +206,9 @@ export class MapManager extends MapCamera {
     return new pb.cs_enter_map({ type, mapId, mapData, xy: new pb.Point({ x, y }) });
   }
 
-  /** The old map is gone and the new one could not be built: there is still the way back, or else home. */
+  /**
+   * Called if the new map could not be built, when the old one is already gone. Takes the player back there, or home.
+   */
   private static async leaveRuin(reason: unknown, back?: pb.cs_enter_map): Promise<void> {
     console.error('the map could not be built:', reason);
     if (back) {
@@ -276,7 +278,7 @@ export class MapManager extends MapCamera {
     return type === MAP_TYPE.FAMILY ? '正在前往家族……' : `正在前往 ${xls.get('map').get(mapId)!.name}……`;
   }
 
-  /** Puts the player and the flower pet there, and the camera on them. */
+  /** Moves the player and the flower pet to a position, and centers the camera on them. */
   static setSelfBodyPos(x: number, y: number): void {
     const { player } = PeopleManager.getInstance();
     const { petType, freeExp, followStatus } = FlowerPetInfo;
@@ -323,7 +325,10 @@ export class MapManager extends MapCamera {
     MapManager.curMap?.mapGridData?.refreshOccupyState();
   }
 
-  /** Lower items stand before higher ones, and all bubbles above them. Whatever else lies in the layer stays below. */
+  /**
+   * Sorts the items layer: items further down cover those behind them, and bubbles cover all items. Other nodes stay at
+   * the bottom.
+   */
   static sortMapItems(): void {
     const layer = MapManager.mapItemsLayer;
     if (!layer) return;
@@ -355,7 +360,7 @@ export class MapManager extends MapCamera {
     if (MapManager.peopleLayer) MapManager.peopleLayer.visible = true;
   }
 
-  /** Battles take the whole garden away, and bring it back. */
+  /** Shows or hides the whole map with its controls. Battles hide it. */
   static showGarden(isShown: boolean): void {
     MapManager.curMap?.setAllLayerShowState(isShown);
     if (isShown) UIManager.open();
@@ -376,7 +381,7 @@ export class MapManager extends MapCamera {
     MapManager.stopEdgeScroll();
   }
 
-  // ---- input, which the touch manager hands on
+  // ---- input events
 
   static onMouseDown(event: SpriteEvent): void {
     if (!guide.isRunning()) MapManager.moveImp.mouseDown(event);
@@ -391,7 +396,10 @@ export class MapManager extends MapCamera {
   }
 }
 
-/** Not all arrive at one spot, but all on the ground: the sky of a garden reaches far down. */
+/**
+ * Returns a random position near the map's entrance, so that players do not all arrive at the same point. The vertical
+ * range is small, since the sky of a garden reaches far down.
+ */
 function placeNearEntrance(mapId: number, [width, height]: readonly [number, number]): pb.Point {
   const { v1, v2 } = xls.get('map').get(mapId)!.bornPos;
   const near = (middle: number, spread: number, end: number) =>

@@ -20,7 +20,7 @@ type Row = xls.Row<'mapTouchObj'>;
 const NOWHERE = 0;
 const BY_LEVEL = 1;
 
-/** The fixed things on the maps that can be touched, and the beans that run in the whole game. */
+/** Manages the fixed objects on the current map, and the beans (see `MapBean`) that run in the whole game. */
 export class MapObjectTouchManager {
   private static beans: MapBeans = {};
   private static rowsByMap = new HashMap<Row[]>();
@@ -58,7 +58,7 @@ export class MapObjectTouchManager {
     );
   }
 
-  /** The current map as the table names it, 0 where it names none. */
+  /** Id of the current map in the table `mapTouchObj`, or 0 if the table has no objects for it. */
   static getCurrMapID(): number {
     if (MapInfo.isSelfHome) return HOME_MAP;
     if (MapInfo.isSelfFamily) return FAMILY_MAP;
@@ -85,7 +85,7 @@ export class MapObjectTouchManager {
     MapObjectTouchManager.checkOpenByLvUp();
   }
 
-  /** Adds what the current map does not show yet. */
+  /** Adds the objects that are missing on the current map, for example after a level-up has unlocked them. */
   static checkOpenByLvUp(): void {
     const rows = MapObjectTouchManager.rowsByMap.get(MapObjectTouchManager.getCurrMapID()) ?? [];
     for (const row of rows)
@@ -101,7 +101,7 @@ export class MapObjectTouchManager {
     }
   }
 
-  // ---- red points
+  // ---- red dots
 
   static redPointChange(id: number): void {
     const followers = MapObjectTouchManager.followers();
@@ -122,7 +122,10 @@ export class MapObjectTouchManager {
     MapObjectTouchManager.pressedAt = { x, y };
   }
 
-  /** A finger that has moved drags the map, which stands still under the guide. */
+  /**
+   * Handles a release on an object. If the finger has moved, it has dragged the map and this is no tap. While the guide
+   * runs, the map cannot be dragged, so a small move still counts as a tap.
+   */
   static onMapObjTouch(object: MapTouchObject, event: SpriteEvent): void {
     const { x, y } = MapObjectTouchManager.pressedAt;
     const reach = guide.isRunning() ? DRAG_DISTANCE : 0;

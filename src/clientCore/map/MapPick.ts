@@ -10,12 +10,12 @@ import { DRAG_DISTANCE } from './MapInfo';
 import { MapPickItem } from './MapPickItem';
 import { UserPickManager } from './UserPickManager';
 
-/** How far from the item the player stands while picking. */
+/** Pixels between the player and the item while picking. */
 const GAP = 30;
 
 const placeOf = ({ posId, pos }: pb.PickItem) => `${posId} ${pos!.x} ${pos!.y}`;
 
-/** What can be picked on a world map. */
+/** The items on a world map that players can pick. */
 export class MapPick {
   private infos: readonly pb.PickItem[] = [];
   private items: MapPickItem[] = [];
@@ -41,7 +41,9 @@ export class MapPick {
     }
   }
 
-  /** All that the map has now. What others have left alone stays, or a tap on it would be lost. A pick goes on, too. */
+  /**
+   * Shows the server's new list of items. Items that are still there keep their nodes, so that no tap on them is lost.
+   */
   pickItemChangeNotify({ pickItms }: pb.sc_notify_map_pick_item): void {
     const added = new Map(pickItms.filter(({ remain }) => remain > 0).map((info) => [placeOf(info), info]));
     this.items = this.items.filter((item) => {
@@ -57,7 +59,7 @@ export class MapPick {
     this.items = [];
   }
 
-  /** A pick may still have begun after the player had asked for another map. */
+  /** Also stops a running pick. One may have started after the player asked to change the map. */
   destroy(): void {
     UserPickManager.ins.stopPick();
     net.unListen(pb.sc_notify_map_pick_item, this, this.pickItemChangeNotify);

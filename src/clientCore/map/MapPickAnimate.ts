@@ -1,7 +1,7 @@
 import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
 import { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 
-/** The glow behind everything that can be picked. */
+/** The glow behind items that can be picked. */
 export class MapPickAnimate {
   private static template: SkeletonTemplate | null = null;
 

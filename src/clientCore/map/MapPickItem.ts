@@ -7,7 +7,7 @@ import { MapPickAnimate } from './MapPickAnimate';
 
 const SIZE = 128;
 
-/** Something on a world map that can be picked. */
+/** An item that players can pick on a world map. */
 export class MapPickItem extends Sprite {
   static readonly SIZE = SIZE;
 

@@ -1,17 +1,17 @@
 import { viewOf } from '#core/view/viewOf';
 import { MapRewardItemUI } from '#ui/commonUI/MapRewardItemUI';
 
-/** What a bubble says: an errand by its picture alone, products with their number. */
+/** Content of a bubble: a picture, and for products also their number. */
 export interface RewardSign {
   picture: string;
   count?: number;
-  /** All that was ordered is there. */
+  /** Whether all products in the queue are finished. */
   isComplete?: boolean;
 }
 
 const PRODUCT_SCALE = 0.5;
 
-/** The bubble over a workshop or a flower. */
+/** The bubble above a workshop or a flower. */
 export class MapRewardItem extends viewOf(MapRewardItemUI) {
   show({ picture, count, isComplete = false }: RewardSign): void {
     const look = isComplete ? 2 : 1;

@@ -20,7 +20,7 @@ import { DRAG_DISTANCE, MapInfo } from './MapInfo';
 import { MapItemBase } from './MapItemBase';
 import { MapManager } from './MapManager';
 
-/** Milliseconds until a press counts as a hold. */
+/** Milliseconds. After a longer press on an item, a ring shows that holding on will pick it up. */
 const HOLD_DELAY = 300;
 
 type Target = MapItemBase | MapExpandBtn;
@@ -29,16 +29,16 @@ interface Press {
   finger: number;
   x: number;
   y: number;
-  /** What a release would tap. */
+  /** What a tap would open. Removed when the press turns into a drag or a hold. */
   target?: Target;
 }
 
-/** Tells what each finger on the map means: a tap on something there, a drag, or a hold that picks it up. */
+/** Recognizes taps, drags and holds on the map. Holding an item picks it up in the map editor. */
 export class MapTouchManager {
   private static _instance?: MapTouchManager;
   private readonly ring = new HoldRing();
   private readonly presses = new Map<number, Press>();
-  /** The press that has ended last, for the click that may follow. */
+  /** The press that ended last. The click event follows the release and needs its target. */
   private released?: Press;
 
   static getInstance(): MapTouchManager {
@@ -73,7 +73,7 @@ export class MapTouchManager {
 
   // ---- taps and drags
 
-  /** While one finger moves the map, or two zoom it, none of them taps. */
+  /** Once a finger has moved too far for a tap, no finger on the map can tap until it is pressed again. */
   private onMouseMove({ touchId, stageX, stageY }: SpriteEvent): void {
     const press = this.presses.get(touchId);
     if (!press || Math.hypot(stageX - press.x, stageY - press.y) <= DRAG_DISTANCE) return;
@@ -97,7 +97,7 @@ export class MapTouchManager {
 
   // ---- holding something to move it
 
-  /** Its release taps no more. */
+  /** Shows the ring that fills while the finger rests. The release no longer counts as a tap. */
   private showHoldUI(press: Press): void {
     const { finger, x, y, target } = press;
     press.target = undefined;
@@ -105,7 +105,7 @@ export class MapTouchManager {
       this.ring.start(LayerManager.uiLayer, x, y, () => this.triggerHold(target, finger));
   }
 
-  /** Away from home the ring stays full until the finger leaves. */
+  /** Opens the editor with the held item. On other maps nothing happens, and the full ring stays until the release. */
   private triggerHold(item: MapItemBase, finger: number): void {
     if (!MapInfo.isSelfHome) return;
     this.endHold();
@@ -120,7 +120,7 @@ export class MapTouchManager {
 
   // ---- in the editor
 
-  /** Hands the touched item to the editor, which lets it follow the finger. */
+  /** Hands the pressed item to the editor, where it follows the finger. */
   private mapItemsEnterEditMode(item: MapItemBase, finger: number): void {
     if (!isMovable(item)) return;
     item.hideMapItem();
@@ -130,7 +130,7 @@ export class MapTouchManager {
     editor.startDragOperateMapItem(finger);
   }
 
-  /** The item in the editor's hand comes to the cell that was pressed; false when there is none. */
+  /** Moves the item that the player is placing to the pressed cell. Returns false if there is none. */
   private moveHeldItem({ touchId, stageX, stageY }: SpriteEvent): boolean {
     const editor = MapEditorManager.getInstance();
     if (!editor.checkHaveOperateTarget()) return false;
@@ -143,7 +143,7 @@ export class MapTouchManager {
   }
 }
 
-/** The engine finds what was pressed by the pixels of its picture. */
+/** Returns the pressed node if it is an item or the button of a closed area. */
 function findTouchTarget(pressed: Sprite): Target | undefined {
   return pressed instanceof MapItemBase || pressed instanceof MapExpandBtn ? pressed : undefined;
 }

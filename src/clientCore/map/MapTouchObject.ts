@@ -15,7 +15,7 @@ export function makeBean(beans: MapBeans, name: string): MapBean | undefined {
   return Bean && new Bean();
 }
 
-/** Something on a map that opens a screen, or carries a bean. */
+/** A fixed object on a map. A tap opens a screen or calls the object's bean (see `MapBean`). */
 export class MapTouchObject extends Sprite {
   mapObjXlsInfo?: Row;
   mapImg?: Image;
@@ -40,7 +40,7 @@ export class MapTouchObject extends Sprite {
     this.equip(this.mapObjXlsInfo);
   }
 
-  /** Taps beside what the picture shows belong to the items behind it. */
+  /** Taps on transparent parts of the picture go to the items behind it. */
   override hitsSelf(x: number, y: number): boolean {
     return super.hitsSelf(x, y) && (!this.mapImg || this.mapImg.isFilledAt(x - this.mapImg.x, y));
   }

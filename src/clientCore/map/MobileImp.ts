@@ -26,11 +26,11 @@ interface Point {
 const StickView = viewOf(JoyStickUI);
 const STICK_PLACE = { x: 120, y: 436 };
 const REST_ALPHA = 0.7;
-/** Stage pixels a frame. */
+/** Stage pixels per frame. */
 const MAX_SPEED = 14;
-/** What of its way the camera makes in a frame. */
+/** Share of the remaining distance that the camera moves per frame. */
 const MAP_MOVE_RATIO = 0.1;
-/** The camera has settled when a frame moves it less than this. */
+/** Stage pixels. The camera stops when a frame moves it less than this. */
 const SETTLED = 0.5;
 const WALKING_LESSON = 1;
 const LESSON_WAY = 100;
@@ -39,14 +39,14 @@ const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 const limit = (value: number, end: number) => Math.min(Math.max(value, 0), end);
 const placeOf = ({ x, y }: Point): Point => ({ x, y });
 
-/** Walks the player by joystick, and moves and zooms the map by fingers, mouse and wheel. */
+/** Moves the player with the joystick. Drags and zooms the map with fingers, mouse and wheel. */
 export class MobileImp {
   joyMovingFlg = false;
   private readonly joy: JoyStick;
   private readonly view = new StickView();
   private velocity = new Vector2D();
   private walkStart: Point = { x: 0, y: 0 };
-  /** Where the walking lesson's last walk began. */
+  /** Where the current walk of the guide's walking lesson began. */
   private lessonStart?: Point;
   private cameraBefore?: Point;
 
@@ -97,7 +97,9 @@ export class MobileImp {
     this.velocity = new Vector2D(x, y).normalize().multiply(MAX_SPEED);
   }
 
-  /** One frame of a walk, and of the camera's glide after it. */
+  /**
+   * Moves the player and the camera by one frame. After the walk, the camera moves on until it has reached the player.
+   */
   update(): void {
     const { player, joyMovingFlg } = this;
     const { mapLayer } = LayerManager;
@@ -106,7 +108,7 @@ export class MobileImp {
       const { mapWidth, mapHeight } = MapInfo;
       player.pos(limit(player.x + step.x, mapWidth), limit(player.y + step.y, mapHeight));
     }
-    // The camera is drawn to the player like a spring.
+    // The further the player is from the middle of the stage, the faster the camera follows.
     const { x, y } = MapManager.toStage(player.x, player.y);
     const pull = MAP_MOVE_RATIO / MapInfo.mapScale;
     mapLayer.x -= pull * (x - stage.width / 2);
@@ -121,7 +123,7 @@ export class MobileImp {
     if (isWalkingLesson()) this.lessonStart ??= placeOf(player);
   }
 
-  /** Also runs when the stick was pressed and never moved. */
+  /** Ends the walk. Also called if the joystick was pressed but never moved. */
   onJoyEnd(): void {
     const { player, walkStart } = this;
     holds.interfaceInput.release(this);
@@ -146,7 +148,7 @@ export class MobileImp {
 
   // ---- moving and zooming the map
 
-  /** A third finger changes nothing. */
+  /** Starts a drag, or a zoom if two fingers are down. A third finger is ignored. */
   mouseDown({ touchId: finger, stageX: x, stageY: y }: SpriteEvent): void {
     if (this.joyMovingFlg || this.pinch) return;
     this.stopCamera();
@@ -157,7 +159,7 @@ export class MobileImp {
   mouseMove({ touchId, stageX, stageY }: SpriteEvent): void {
     const { drag, pinch } = this;
     if (this.joyMovingFlg) return;
-    // A bubble keeps its press to itself, so a finger there is only noticed now.
+    // Bubbles stop the press event, so a second finger on a bubble is first noticed here.
     if (!pinch && this.beginPinch()) return;
     if (pinch) {
       const [one, other] = pinch.fingers;
@@ -171,7 +173,10 @@ export class MobileImp {
     }
   }
 
-  /** Two fingers pinch, whatever they have pressed on the map, unless one of them holds an item. */
+  /**
+   * Starts a zoom if two fingers are on the map, and returns whether it did. Not while an item is dragged or the guide
+   * runs.
+   */
   private beginPinch(): boolean {
     const { mapLayer } = LayerManager;
     const [one, other] = [...stage.touches.values()].filter(({ path }) => path.includes(mapLayer));

@@ -1,7 +1,7 @@
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
-/** Keeps what the server tells of the next map, from when it has let the player in until that map stands. */
+/** Holds back server messages about the next map from the moment the player enters it until the client has built it. */
 export class NextMapNews {
   private early?: (() => void)[];
 
@@ -18,7 +18,7 @@ export class NextMapNews {
     });
   }
 
-  /** The map stands now. */
+  /** Delivers the messages that were held back. Call this when the new map is ready. */
   release(): void {
     const { early = [] } = this;
     this.early = undefined;

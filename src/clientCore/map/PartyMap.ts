@@ -1,2 +1,2 @@
-/** The map of parties, which nobody gives yet. */
+/** The map for parties. The game has no parties yet. */
 export class PartyMap {}

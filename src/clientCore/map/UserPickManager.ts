@@ -16,26 +16,26 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Why a pick ends before its time, by the code of the reply. */
+/** Messages for when the server ends a pick early, by `isOver` in its reply. */
 const ENDS: Record<number, string | undefined> = {
   1: '当前物品已经全部领完！',
   2: '当前物品已到领取上限！',
 };
 
-/** A running pick. Its times are milliseconds. */
+/** The pick in progress. All times are in milliseconds. */
 interface Pick {
   posId: number;
-  /** The top left corner of what is picked. */
+  /** Top left corner of the picked item on the map. */
   pos: { x: number; y: number };
   startTime: number;
   oneTime: number;
   wholeTime: number;
   asked: number;
-  /** The player has been told that there is no more. Several requests may be on their way then. */
+  /** The player has seen the message that nothing is left. Replies to further requests must not repeat it. */
   isOver: boolean;
 }
 
-/** The pick that the player is at. */
+/** Controls how the player picks an item on a world map: shows the progress and requests one reward per interval. */
 export class UserPickManager {
   private static _ins?: UserPickManager;
   private readonly progress = new PickProgress();
@@ -46,7 +46,7 @@ export class UserPickManager {
     return UserPickManager._ins;
   }
 
-  /** Takes the place of a pick that runs. */
+  /** Starts picking an item. Replaces a pick that is still running. */
   startPick(posId: number, pos: { x: number; y: number }): void {
     const { v1: oneTime, v2: wholeTime } = xls.get('mapObject').get(posId)!.reapTime;
     this.pick = {
@@ -83,7 +83,7 @@ export class UserPickManager {
     if (elapsed >= pick.wholeTime) this.stopPick();
   }
 
-  /** What comes after the pick has ended is still the player's. */
+  /** Requests one reward. If the reply arrives after the pick has ended, the player still gets the items. */
   private async pickOneReward(pick: Pick): Promise<void> {
     const { posId, pos } = pick;
     const { isOver, items } = await net.sendAndWait(new pb.cs_once_map_pick_item({ posId }));

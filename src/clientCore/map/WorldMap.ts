@@ -5,7 +5,7 @@ import { MapBase } from './MapBase';
 import { MapPick } from './MapPick';
 import { MapPickAnimate } from './MapPickAnimate';
 
-/** A map that all players share, with things to pick. */
+/** A map that all players share. Players can pick items there. */
 export class WorldMap extends MapBase {
   protected readonly mainUI = 'worldMap';
   private mapPick?: MapPick;

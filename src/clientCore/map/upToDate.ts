@@ -4,8 +4,9 @@ import { IN_PACKAGE } from '#rules/map';
 import type { MapItemInfo } from './MapItemInfo';
 
 /**
- * Gives the reply about an item of the own home. What fails may have been done all the same, now or by an earlier
- * request whose reply was lost: so the item's record is brought up to date first. A flower that is gone counts as packed.
+ * Waits for the reply to a request about an item in the player's home. If the request fails, reloads the item's record
+ * before rejecting: an earlier request with a lost reply may have changed the item. A flower that no longer exists
+ * counts as packed.
  */
 export function upToDate<Reply>(item: MapItemInfo, reply: Promise<Reply>): Promise<Reply> {
   return reply.catch(async (failure) => {
@@ -20,7 +21,9 @@ async function lookUp(item: MapItemInfo): Promise<void> {
   item.refreshItemInfo(build ?? new pb.Build({ ...item.buildInfo, whereIs: IN_PACKAGE }));
 }
 
-/** Collects from an item of the own home, or tends it: `opt` is one of `ITEM_OPT`. */
+/**
+ * Collects the products of an item in the player's home, or waters, fertilises or weeds it. `opt` is one of `ITEM_OPT`.
+ */
 export function workOn(item: MapItemInfo, opt: number): Promise<pb.sc_map_build_produce_opt> {
   const itemInfo = [item.createOptInfo(opt)];
   return upToDate(item, net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo })));

@@ -2,7 +2,9 @@ import { UNSEEN } from '#engine/download';
 import { stage } from '#engine/stage';
 import { MapInfo } from './MapInfo';
 
-/** The priority of a picture that lies there on the map. What the player does not see on arrival may come later. */
+/**
+ * Returns the download priority of a picture on the map. Pictures that the player does not see on arrival load later.
+ */
 export function urgencyOf(x: number, y: number, width: number, height: number): number {
   const { arrival } = MapInfo;
   const isNear = (start: number, size: number, middle: number, seen: number) =>
