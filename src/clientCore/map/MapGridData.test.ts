@@ -9,7 +9,7 @@ import type { MapItemInfo } from './MapItemInfo';
 
 const [LAND, WATER, SKY] = [1, 2, 3];
 
-test('a cell takes what belongs on its ground, once its area is open and as long as nothing covers it', () => {
+test('an item fits on free cells of its own ground type in open areas', () => {
   vi.spyOn(MapInfo, 'getGridInfoByMapID').mockReturnValue([
     [0, 1, 2, 99, 100, 250, 305],
     [1, 1, 1, 1, 1, 1, 1],

@@ -39,7 +39,7 @@ const edit = async (info: MapItemInfo, opt: number) => {
   return (await net.sendAndWait(new pb.cs_map_build_opt({ itemInfo }))).builds;
 };
 
-test('a workshop keeps its one record in the package and back on the map', async () => {
+test('a workshop keeps the same record when it is packed and placed again', async () => {
   const house = store().getBuildingInfoByID(TEA_HOUSE)!;
   const inMap = () => store().getMapItemInMap(house.getTime)?.mapItemInfo;
   expect(inMap()).toBe(house);
@@ -58,7 +58,7 @@ test('a workshop keeps its one record in the package and back on the map', async
   ).toEqual([house]);
 });
 
-test('packages that are loaded twice at once, while news come in, hold everything once', async () => {
+test('two parallel loads of the packages count each item once, including one added meanwhile', async () => {
   const loaded = Promise.all([store().checkBuildingsInPackage(), store().checkBuildingsInPackage()]);
   store().addSeedToPackage(LILY_SEED, 3);
   await loaded;
@@ -71,7 +71,7 @@ test('packages that are loaded twice at once, while news come in, hold everythin
   ).not.toContain(LILY_SEED);
 });
 
-test('a touch goes through what a picture leaves empty', async () => {
+test('a touch on a transparent part of a picture reaches the item behind it', async () => {
   const put = async (id: number, row: number, col: number, isReverse = false) => {
     const info = MapItemInfo.createMapItemInfoByID(id);
     store().changeMapItemState(
@@ -91,7 +91,7 @@ test('a touch goes through what a picture leaves empty', async () => {
     return hitTest(mapLayer, mapLayer.parentToLocal(mapLayer.localToGlobal(place.x + x, place.y + y)));
   };
   expect(touched(0, -60)).toBe(house);
-  // The corner beside the roof belongs to the picture of the house and shows the flower's bed.
+  // The house's picture is transparent beside the roof, so a touch there reaches the flower behind it.
   expect(touched(-118, -225)).toBe(lily);
   house.hideMapItem();
   expect(touched(0, -60)).not.toBe(house);
@@ -103,7 +103,7 @@ test('a touch goes through what a picture leaves empty', async () => {
   expect(touched(0, -20)).not.toBe(fence);
 });
 
-test('what was collected is gone after a lost reply, and after the refusal to collect it again', async () => {
+test('collected products disappear after a lost reply and after a refused second collection', async () => {
   const ready = ({ hasProducts }: MapItemInfo) => hasProducts;
   const collect = (info: MapItemInfo) => {
     const { mcReward } = store().getMapItemInMap(info.getTime)!;
@@ -120,7 +120,7 @@ test('what was collected is gone after a lost reply, and after the refusal to co
   await vi.waitUntil(() => !store().getMapItemInMap(flower.getTime));
 });
 
-test('a late harvest takes nothing from the garden that the player visits by then', async () => {
+test('a late harvest reply removes nothing from the garden that the player has moved to', async () => {
   const flower = store()
     .getAllFlowerInMap()
     .find(({ hasProducts }) => hasProducts)!;
@@ -138,7 +138,7 @@ test('a late harvest takes nothing from the garden that the player visits by the
   expect(store().getMapItemInMap(flower.getTime)).toBe(other);
 });
 
-test('what is built in a garden while it loads stands there once', async () => {
+test('an item that is built while the garden loads appears only once', async () => {
   await MapManager.enterHome(NEIGHBOUR).catch(() => {});
   const fence = { buildId: FENCE, getTime: 100009999, whereIs: ON_MAP, pos: { x: 38, y: 60 } };
   const push = (name: string, fields: object) => control('push', { uid: UID, name, fields });
@@ -153,7 +153,7 @@ test('what is built in a garden while it loads stands there once', async () => {
   expect(fences).toHaveLength(1);
 });
 
-test('a late word that a pick is over comes once, and does not end the next one', async () => {
+test('a late reply that a pick is over shows one message and does not end the next pick', async () => {
   await MapManager.enterWorldMap(LAKE);
   await net.sendAndWait(new pb.cs_start_map_pick_item({ posId: DRIFTWOOD }));
   const day = Math.round(new Date().setHours(12) / 86400000 - 0.5);
@@ -179,7 +179,7 @@ test('a late word that a pick is over comes once, and does not end the next one'
   expect(MapManager.isPickingMapItem).toBe(false);
 });
 
-test('what can be picked stays the same thing to tap while others use up what is beside it', async () => {
+test('an item to pick keeps its node when other players use up another item', async () => {
   await MapManager.enterWorldMap(LAKE).catch(() => {});
   const thing = (posId: number) => findLandmark('pick')!(String(posId)) as Sprite | undefined;
   const pebbles = thing(PEBBLES)!;
@@ -189,7 +189,7 @@ test('what can be picked stays the same thing to tap while others use up what is
   expect(thing(PEBBLES)).toBe(pebbles);
 });
 
-test('what was collected unheard is gone once news count as missed', async () => {
+test('products that were already collected disappear when the map is reloaded after a reconnect', async () => {
   await MapManager.enterHome(UID);
   const ready = () =>
     store()
@@ -202,7 +202,7 @@ test('what was collected unheard is gone once news count as missed', async () =>
   await vi.waitUntil(() => ready().length === 0);
 });
 
-test('whoever has helped a friend today can help there again tomorrow', async () => {
+test('a player can help the same friend again on the next day', async () => {
   const help = new FriendHelp({ getTime: 1, isBusy: true, hasProducts: false } as MapItemInfo);
   const refusal = { id: HELPED_TODAY, desc: '明天再来吧~' };
   await control('fail', { uid: UID, name: 'reduce_friend_product_time', ...refusal });

@@ -23,7 +23,7 @@ const tilesOfOtherMaps = () =>
   MapManager.curMap!.middleMap.children.filter(
     (tile) => !(tile as Image).skin.startsWith(`res/map/map_${MapInfo.mapID}/`),
   );
-/** Whose home the player has asked for each time, or which family. */
+/** Owners of the homes and family maps that the player has asked to enter, in that order. */
 const entered = async (): Promise<string[]> => {
   const sent = await (await fetch(`/control/messages?uid=${UID}`)).json();
   return sent.filter(({ name }: any) => name === 'enter_map').map(({ fields }: any) => fields.mapData);
@@ -37,7 +37,7 @@ beforeEach(async () => {
   if (!MapInfo.isSelfHome) await MapManager.enterHome(UID);
 });
 
-test('a refused change leaves the player where they were', async () => {
+test('the player stays on the map if the server refuses the change', async () => {
   const { curMap } = MapManager;
   const { x, y } = PeopleManager.getInstance().player;
   await control('fail', { uid: UID, name: 'enter_map', id: 1102001, desc: '' });
@@ -48,7 +48,7 @@ test('a refused change leaves the player where they were', async () => {
   await vi.waitFor(() => expect(words()).toHaveLength(1));
 });
 
-test('a lost change that another has overtaken leaves no spinner behind', async () => {
+test('no spinner remains when a map change is lost and a later one is refused', async () => {
   const before = (await entered()).length;
   const { defaultTimeOut } = PendingReqItem;
   PendingReqItem.defaultTimeOut = 1500;
@@ -62,7 +62,7 @@ test('a lost change that another has overtaken leaves no spinner behind', async 
   expect(LayerManager.loadingLayer.children).toEqual([]);
 });
 
-test('a map that cannot be built leads back to where the player was', async () => {
+test('the player returns to the previous place if the new map cannot be built', async () => {
   await MapManager.enterHome(NEIGHBOUR);
   await MapManager.enterWorldMap(LAKE, { x: 700, y: 900 });
   await control('fail', { uid: UID, name: 'get_home_friend_info', id: 1000000, desc: '' });
@@ -73,11 +73,11 @@ test('a map that cannot be built leads back to where the player was', async () =
   expect(LayerManager.loadingLayer.children).toEqual([]);
 });
 
-test('nobody enters the home they are in', async () => {
+test('entering the current home again does nothing', async () => {
   await expect(MapManager.enterHome(UID)).resolves.toBe(false);
 });
 
-test('of overlapping changes the last one counts', async () => {
+test('the last of several overlapping map changes wins', async () => {
   const changes = [
     MapManager.enterWorldMap(LAKE),
     MapManager.enterHome(NEIGHBOUR),
@@ -86,13 +86,13 @@ test('of overlapping changes the last one counts', async () => {
   const ends = await Promise.allSettled(changes);
   expect(ends.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'fulfilled']);
   expect(map()).toBe(`5 ${GARDEN} `);
-  // All layers of one map but its grid, which only the editor shows.
+  // All layers of one map except the grid, which only the editor shows.
   expect(LayerManager.mapLayer.children).toHaveLength(8);
   expect(LayerManager.loadingLayer.children).toEqual([]);
   expect(PeopleManager.getInstance().player).toMatchObject({ x: 1240, y: 900 });
 });
 
-test('what a left map still loads does not show on the next one', async () => {
+test('tiles that load after the player has left a map do not show on the next one', async () => {
   const going = expect(MapManager.enterWorldMap(LAKE)).rejects.toBeNull();
   await vi.waitFor(() => expect(MapInfo.mapID).toBe(LAKE), { interval: 1 });
   const { mapWidth } = MapInfo;
@@ -104,7 +104,7 @@ test('what a left map still loads does not show on the next one', async () => {
   expect(tilesOfOtherMaps()).toEqual([]);
 });
 
-test('the camera zooms about a point, in steps and within limits, and never looks beyond the map', () => {
+test('the camera zooms around a point within limits, and never shows anything outside the map', () => {
   const { mapLayer } = LayerManager;
   MapManager.setSelfBodyPos(1500, 1100);
   const before = mapLayer.globalToLocal(600, 300);
@@ -128,7 +128,7 @@ test('the camera zooms about a point, in steps and within limits, and never look
   expect(mapLayer.y).toBe(0);
 });
 
-test('after a lost connection the player comes home, even from home', async () => {
+test('after a reconnect the player enters their home again, even if they were there before', async () => {
   const { curMap } = MapManager;
   MapManager.askToStopPicking('采集期间不能移动，是否退出采集？');
   expect(questions()).toHaveLength(1);

@@ -21,7 +21,7 @@ const POST = { x: 986, y: 605 };
 const TREE = { x: 541, y: 249 };
 const POST_POINT = 6401;
 
-/** What the beans were asked to do. */
+/** Log of the calls to the beans. */
 const actions: string[] = [];
 const bean = (name: string) =>
   class {
@@ -65,7 +65,7 @@ beforeEach(() => {
   LocalInfo.userInfo.userLv = 19;
 });
 
-test('beans live as long as their map, and those of no map for good', async () => {
+test('a bean ends when the player leaves its map, and a bean without a map never ends', async () => {
   enter(1, 1, '7');
   await vi.waitFor(() => expect(actions).toEqual(['news starts', 'tree starts']));
   expect(objects()).toMatchObject([TREE]);
@@ -82,7 +82,7 @@ test('beans live as long as their map, and those of no map for good', async () =
   expect(actions).toEqual(['news starts', 'tree starts', 'tree is touched', 'tree is touched', 'tree ends']);
 });
 
-test('an object left before its picture came never wakes its bean', async () => {
+test('a bean does not start if the player leaves the map before its picture has loaded', async () => {
   enter(1, 1, '7');
   const [tree] = objects();
   enter(5, 11);
@@ -90,7 +90,7 @@ test('an object left before its picture came never wakes its bean', async () => 
   expect(actions).toEqual([]);
 });
 
-test('the post stands from level 20 on, opens its screen and follows its red point', async () => {
+test('the post office appears at level 20, opens its screen and shows its red dot', async () => {
   enter(1, 1, '7');
   LocalInfo.userInfo.userLv = 20;
   EventManager.event(globalEvent.USER_LEVEL_UP);
@@ -103,7 +103,7 @@ test('the post stands from level 20 on, opens its screen and follows its red poi
   EventManager.event(globalEvent.RED_POINT_CHANGED_BY_NOTICE);
   expect(dot.visible).toBe(true);
 
-  // Its empty corner leaves taps to what stands behind it.
+  // Taps on the transparent corner go to the items behind the post office.
   expect([post.hitsSelf(1, 1), post.hitsSelf(post.width / 2, post.height / 2)]).toEqual([false, true]);
 
   const open = vi.spyOn(ModuleManager, 'open').mockResolvedValue(null!);

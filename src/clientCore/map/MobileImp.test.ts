@@ -51,7 +51,7 @@ const walk = (offset: { x: number; y: number }, frames: number) => {
   for (let frame = 0; frame < frames; frame++) moving.update();
 };
 
-test('a walk makes fourteen pixels of the stage in a frame, whatever the zoom, and is told at its end', () => {
+test('the player moves 14 stage pixels per frame at any zoom, and the server gets the final position', () => {
   walk(RIGHT, 10);
   expect(player).toMatchObject({ x: 1840, y: 875, facesRight: true });
   expect(UIManager.enabledBtns).toBe(false);
@@ -67,14 +67,14 @@ test('a walk makes fourteen pixels of the stage in a frame, whatever the zoom, a
   moving.onJoyEnd();
 });
 
-test('the edge of the map holds the player, and a walk that led nowhere is not told', () => {
+test('the player cannot walk off the map, and a walk that moves nobody is not sent', () => {
   player.pos(0, 875);
   walk(LEFT, 3);
   moving.onJoyEnd();
   expect([player.x, send.mock.calls]).toEqual([0, []]);
 });
 
-test('the camera follows like a spring', () => {
+test('the camera covers a share of its distance to the player in each frame', () => {
   const { mapLayer } = LayerManager;
   player.pos(mapLayer.x * -1 + stage.width / 2 + 100, 875);
   moving.update();
@@ -86,7 +86,7 @@ test('the camera follows like a spring', () => {
   expect(mapLayer.x).toBeCloseTo(-1005, 6);
 });
 
-test('one finger drags the map, two zoom it, a third changes nothing, and none moves it during a walk', () => {
+test('one finger drags the map, two zoom it, a third is ignored, and all are ignored during a walk', () => {
   const { mapLayer } = LayerManager;
   const touches = new Map<number, Touch>();
   stage.touches = touches;
@@ -110,7 +110,7 @@ test('one finger drags the map, two zoom it, a third changes nothing, and none m
   expect([mapLayer.x, mapLayer.y]).toEqual(before);
   for (const finger of [1, 2, 3]) moving.mouseUpOrOut(touch(finger, 0, 0));
 
-  // Bubbles keep the presses of both to themselves.
+  // Both fingers are on bubbles, which stop the press event.
   touches.clear();
   touch(1, 440, 320);
   for (const x of [640, 700, 701]) moving.mouseMove(touch(2, x, 320));
