@@ -3,11 +3,11 @@ import { HashMap } from '#core/util/HashMap';
 import type { pb } from '#pb';
 import { IN_PACKAGE, ITEM_OPT, ON_MAP } from '#rules/map';
 
-/** The items that the player has put or packed and not saved yet. Each one's own state is what will be sent. */
+/** The items that the player has changed but not saved yet. Each item's own record contains its new state. */
 export class EditRecords {
-  /** The workshops that were emptied to be packed. */
+  /** Keys (`getTime`) of the workshops whose products were collected before packing. */
   readonly resetArr: number[] = [];
-  /** In the order in which the items were first changed. */
+  /** The items by `getTime`, in the order of their first change. */
   private readonly _optHash = new HashMap<MapItemInfo>();
 
   get isEmpty(): boolean {
@@ -24,7 +24,7 @@ export class EditRecords {
     this._optHash.remove(info.getTime);
   }
 
-  /** Gives the items that had records. */
+  /** Removes all items, and returns them. */
   clear(): MapItemInfo[] {
     const items = this._optHash.getValues();
     for (const info of items) this.remove(info);
@@ -32,7 +32,7 @@ export class EditRecords {
     return items;
   }
 
-  /** Whether a layout of the server's has all changes already. */
+  /** Whether a layout from the server already contains all changes. */
   areIn(layout: readonly pb.Build[]): boolean {
     const standing = layout.filter(({ whereIs }) => whereIs === ON_MAP);
     return this._optHash.getValues().every(({ getTime, id, putState, mapPosRow, mapPosCol }) => {
@@ -43,7 +43,7 @@ export class EditRecords {
     });
   }
 
-  /** The changes as the server takes them: packed items first, so that their cells are free for the others. */
+  /** Returns the changes for the server. Packed items come first, so that their cells are free for the others. */
   parseOptInfoArr(isOnServerMap: (info: MapItemInfo) => boolean): pb.mapItem[] {
     const changes: pb.mapItem[] = [];
     for (const info of this._optHash.getValues()) {

@@ -11,11 +11,11 @@ import { returnToStock, takeFromStock } from './stock';
 
 const END_ARRANGING = 1;
 
-/** One opening of the editor: it changes the map and the package lists as shown, and brings the server in line. */
+/** The player's changes from opening to closing the editor. They show at once, and are sent to the server on saving. */
 export class EditSession {
   private readonly records = new EditRecords();
   private readonly store = MapItemsInfoManager.instance;
-  /** The family whose map it is; none at home. */
+  /** Id of the family whose map is edited. `undefined` at home. */
   private readonly fmlId = MapInfo.isSelfFamily ? FamilyMgr.ins.familyId : undefined;
 
   get hasChanges(): boolean {
@@ -32,7 +32,7 @@ export class EditSession {
     this.store.changeMapItemState(info);
   }
 
-  /** What never reached the server's map leaves no record. */
+  /** Moves an item to the package. If the item is new and was never saved, there is nothing to tell the server. */
   pack(info: MapItemInfo): void {
     if (this.isOnServerMap(info)) this.records.add(info);
     else this.records.remove(info);
@@ -41,39 +41,40 @@ export class EditSession {
     this.store.changeMapItemState(info);
   }
 
-  /** Collects the goods of a workshop that is about to be packed. */
+  /** Collects the products of a workshop that is about to be packed. */
   async empty({ getTime }: MapItemInfo): Promise<void> {
     await this.store.getProduction(getTime);
     this.records.resetArr.push(getTime);
   }
 
-  /** Gives the server's layout after the changes. */
+  /** Sends the changes. Returns the server's new layout. */
   save(): Promise<pb.Build[]> {
     const changes = this.records.parseOptInfoArr((info) => this.isOnServerMap(info));
     return this.send(changes, this.records.resetArr);
   }
 
-  /** Saves over a new connection what the old one has not, or nobody knows whether it has. */
+  /** Saves the changes after a reconnect, unless the server's layout already contains them. */
   async saveAgain(): Promise<void> {
     net.cancleWait(this.fmlId ? pb.cs_family_map_build_opt : pb.cs_map_build_opt);
     if (!this.records.areIn(await this.fetchLayout())) await this.save();
   }
 
-  /** Gives the server's layout as it is. */
+  /** Returns the server's current layout. Sends no changes. */
   fetchLayout(): Promise<pb.Build[]> {
     return this.send([], []);
   }
 
-  /** Shows a layout of the server's in place of the changes. */
+  /** Drops the changes and shows a layout from the server. */
   adopt(layout: readonly pb.Build[]): void {
     this.records.clear();
     this.store.refreshAllMapItems(layout);
   }
 
-  /** Takes back the changes as far as the client knows, without asking the server. */
+  /** Undoes the changes on the client, without a request. */
   discard(): void {
     const items = this.records.clear();
-    // New items go first: they may have been taken from what was packed.
+    // Pack new items first. They may be decorations that the player had packed just before, and which the loop below
+    // puts back.
     for (const info of items) if (info.isTemporary) this.pack(info);
     for (const info of items) {
       if (!info.buildInfo) continue;
@@ -83,7 +84,10 @@ export class EditSession {
     }
   }
 
-  /** Lets the other members of the family arrange its map. For one who was expelled the server has done so. */
+  /**
+   * Tells the server that other members can edit the family map now. If the player was expelled, the server refuses,
+   * but no error shows.
+   */
   end(): void {
     const { fmlId } = this;
     if (fmlId) void net.sendAndWait(new pb.cs_family_build_opt_status({ opt: END_ARRANGING, fmlId }), true);

@@ -29,7 +29,10 @@ import { MapOperateItem } from './MapOperateItem';
 import { findCorrectPos, findNextPutPos } from './startCell';
 import { checkCanAddNextOne, mapFlowerIsFull, returnToStock, takeFromStock } from './stock';
 
-/** Opened by its button, the editor has lists and keeps changes until they are saved; else it saves each at once. */
+/**
+ * What opened the editor. Opened by its button (`ui`), it shows lists, and the player saves all changes together.
+ * Otherwise it has no lists and saves each change at once.
+ */
 type Opener = 'ui' | 'map' | 'produce';
 type Action = 'sure' | 'cancle' | 'pushToPack';
 
@@ -38,17 +41,17 @@ const TOO_MANY_FLOWERS = '已达最大种植上限！';
 
 const store = () => MapItemsInfoManager.instance;
 
-/** Lets the player place, move, mirror and pack what stands at home or on the family's map. */
+/** The map editor, in which players place, move, mirror and pack the items of their home or of the family map. */
 export class MapEditorManager {
   private static instance?: MapEditorManager;
   private _mainUI!: MapEditorView;
   private _mcOperateItem!: MapOperateItem;
-  /** None while the editor is closed. */
+  /** Exists only while the editor is open. */
   private session?: EditSession;
   private _whereFrom: Opener = 'ui';
-  /** The item in hand came out of the package, not off the map. */
+  /** Whether the selected item comes from the package and not from the map. */
   private _newAddFlag = true;
-  /** The item just put down, where another of its kind is to follow. */
+  /** The item that was just placed, if another one of its kind is to follow. */
   private _lastAddMapItemInfo?: MapItemInfo;
   private _onBackOpenModule?: { mod: ModuleName; data?: unknown };
 
@@ -82,7 +85,7 @@ export class MapEditorManager {
     return this._whereFrom;
   }
 
-  /** An editor that is open already, as it is under its shop, stays as it is but for the tab. */
+  /** Opens the editor. If it is already open, only the tab changes. */
   showUI(tab: number = EditorTab.WORKSHOPS, whereFrom: Opener = 'ui'): void {
     if (!this.session) {
       this.session = new EditSession();
@@ -95,26 +98,26 @@ export class MapEditorManager {
     this._mainUI.showInfoByIndex(tab);
   }
 
-  /** What opens, once, when the editor closes. */
+  /** Sets the screen that opens after the editor is closed. This works once. */
   markReturnModule(module: { mod: ModuleName; data?: unknown }): void {
     this._onBackOpenModule = module;
   }
 
-  /** The map is about to go, and takes along what was not saved. */
+  /** Closes the editor because the player is leaving the map. Unsaved changes are lost. */
   leaveMap(): void {
     this._onBackOpenModule = undefined;
     this.hideUI();
   }
 
-  /** The player may no longer arrange this map, so nothing more could be saved. */
+  /** Closes the editor without saving, after the player has lost the right to edit the map. */
   async giveUp(): Promise<void> {
     if (!this.session) return;
-    // A save may still be waited for.
+    // Hide the notice of a save that still waits for its reply.
     void LoadingManager.hideSmall();
     await this.sureClose(this.session);
   }
 
-  /** A new connection takes the player home, where they are told what has become of their changes. */
+  /** Saves the changes after a reconnect, before the player is taken home. There they are told whether it worked. */
   private async saveOnReturn(): Promise<void> {
     const { session } = this;
     if (!session?.hasChanges) return;
@@ -144,7 +147,10 @@ export class MapEditorManager {
     else this.hideUI();
   }
 
-  /** The old layout is back at once. The server's word on it counts unless map or editor have moved on. */
+  /**
+   * Closes the editor without saving and restores the old layout at once. The server's layout replaces it, unless the
+   * player has opened the editor again or left the map.
+   */
   private async sureClose(session: EditSession): Promise<void> {
     const map = MapManager.curMap;
     this.resumePreMapItem();
@@ -157,7 +163,7 @@ export class MapEditorManager {
     await this.reloadWhileClosed();
   }
 
-  /** An editor that opens before the answer has counted on from the lists as they are. */
+  /** Reloads the packages, but ignores the reply if the editor is open again: the player may have changed them. */
   private reloadWhileClosed(): Promise<void> {
     return store().checkBuildingsInPackage(() => !this.session);
   }
@@ -168,7 +174,7 @@ export class MapEditorManager {
     alert.showSmall(text, { callBack: { funArr: [goOn] } });
   }
 
-  /** Takes no taps until the server has answered. Fails silently when the editor has been closed meanwhile. */
+  /** Blocks all taps until the server has replied. Rejects with null if the editor was closed meanwhile. */
   private async waitFor<Result>(request: Promise<Result>): Promise<Result> {
     const { session } = this;
     holds.input.take(session);
@@ -205,7 +211,7 @@ export class MapEditorManager {
     this.refreshItemList();
   }
 
-  // ---- the item in hand
+  // ---- the selected item
 
   get isDraging(): boolean {
     return this._mcOperateItem.isDraging;
@@ -215,7 +221,7 @@ export class MapEditorManager {
     return this.held !== undefined;
   }
 
-  /** The guide has put the item where it fits, and lets the player only confirm. */
+  /** Whether the guide controls the editor. It has already placed the item, and the player can only confirm. */
   get isHandTied(): boolean {
     return this._mainUI.isGuided;
   }
@@ -247,7 +253,7 @@ export class MapEditorManager {
     this._mainUI.showEditBox(false);
   }
 
-  /** The item in hand goes back to where it was taken from. */
+  /** Returns the selected item to the package or to its old place on the map. */
   private resumePreMapItem(): void {
     const { held } = this;
     if (!held) return;
@@ -256,7 +262,7 @@ export class MapEditorManager {
     this.emptyHand();
   }
 
-  // ---- what its buttons do
+  // ---- the buttons of the selected item
 
   private put(): void {
     const info = this.held!;
@@ -293,7 +299,7 @@ export class MapEditorManager {
     }
   }
 
-  /** False when the warehouse has no room for the workshop's goods. */
+  /** Collects the finished products of a workshop. Returns false if the warehouse has no room for them. */
   private async waitGetReward(session: EditSession, workshop: MapItemInfo): Promise<boolean> {
     if (workshop.produceCompleteNum > MaterialBagManager.getCanStoreNum()) {
       alert.showFWords('仓库已满，无法收取');
@@ -316,7 +322,7 @@ export class MapEditorManager {
   private putNextOneIntoMap(): void {
     const last = this._lastAddMapItemInfo;
     if (!last) return;
-    // The cap may have fallen while the last one was being saved.
+    // The limit on flowers may have become lower while the last one was saved.
     if (last.type === ITEM_KIND.FLOWER && mapFlowerIsFull()) {
       void store().checkBuildingsInPackage();
       return;
@@ -341,21 +347,24 @@ export class MapEditorManager {
     guide.did('clickMapEditSaveBtn');
     try {
       await this.save(session);
-      // Saved it is, and the lists have been counted along, even where they cannot be loaded anew.
+      // The changes are saved by now. If the packages cannot be reloaded, the client's own lists are still correct.
       await this.waitFor(
         store()
           .checkBuildingsInPackage()
           .catch(() => {}),
       );
     } finally {
-      // Another map's loading screen would go with the notice.
+      // After a map change, this would hide the loading screen of the next map.
       if (this.session === session) await LoadingManager.hideSmall();
     }
     this.hideUI();
     guide.reached('waitMapEditSaveComplete');
   }
 
-  /** What an earlier save failed on is still to be saved or undone, so the editor stays open for it. */
+  /**
+   * Saves the last change at once. Then closes the editor, or selects the next item of the same kind. If an earlier
+   * save has failed, the editor stays open on cancel, so that the player can save again or undo.
+   */
   private async saveDirect(action: Action): Promise<void> {
     const session = this.session!;
     if (action === 'cancle') {
@@ -363,7 +372,7 @@ export class MapEditorManager {
       return;
     }
     await this.save(session);
-    // Seeds that are left over stay in the package when the guide has gone on to other things.
+    // During the guide, no further seed is selected once the guide has moved on to another step.
     const isEnough = guide.isRunning() && guide.currentStep().operationBehavior !== 'clickMapEditSureBtn';
     if (this._lastAddMapItemInfo && !isEnough) {
       this.putNextOneIntoMap();
@@ -374,7 +383,7 @@ export class MapEditorManager {
     timer.frameOnce(2, this, guide.reached, ['waitDirectSaveSucc']);
   }
 
-  /** A refusal leaves the changes as they are. */
+  /** Saves all changes and shows the server's new layout. If the server refuses, the changes stay unsaved. */
   private async save(session: EditSession): Promise<void> {
     session.adopt(await this.waitFor(session.save()));
   }

@@ -17,13 +17,16 @@ import { EditorTab } from './EditorTab';
 import { type ListEntry, listEntries } from './listEntries';
 import type { MapOperateItem } from './MapOperateItem';
 
-/** How far below the item in hand its buttons are. */
+/** Pixels from the selected item down to its buttons. */
 const BELOW_ITEM = 100;
 
 const within = (value: number, margin: number, end: number) =>
   Math.min(Math.max(value, margin), end - margin);
 
-/** What the editor shows: its lists, the grid, and the buttons that follow the item in hand. It is never closed. */
+/**
+ * The editor's lists, placement grid and the buttons below the selected item. There is one view, which is hidden and
+ * shown again.
+ */
 export class MapEditorView extends viewOf(mapEditorUI) {
   private _curShowType: number = EditorTab.WORKSHOPS;
   private readonly tabs = this.bindTabs([this.mcTab_0, this.mcTab_1, this.mcTab_2], this.onTabChosen);
@@ -48,7 +51,7 @@ export class MapEditorView extends viewOf(mapEditorUI) {
     this.width = stage.width;
   }
 
-  /** Without its lists the editor only places what it is given. */
+  /** Shows the editor. Without its lists, the player can only place the selected item. */
   show(withLists: boolean): void {
     const { isSelfHome } = MapInfo;
     this.boxBottom.visible = this.boxRight.visible = withLists;
@@ -63,7 +66,7 @@ export class MapEditorView extends viewOf(mapEditorUI) {
     this.removeSelf();
   }
 
-  // ---- lists
+  // ---- the lists
 
   showInfoByIndex(tab: number): void {
     this._curShowType = tab;
@@ -110,7 +113,7 @@ export class MapEditorView extends viewOf(mapEditorUI) {
     MapManager.setGridLayerVisible(isShown);
   }
 
-  // ---- the buttons of the item in hand
+  // ---- the buttons of the selected item
 
   showEditBox(isShown: boolean): void {
     this.mcEditPanel.visible = isShown;
@@ -121,7 +124,7 @@ export class MapEditorView extends viewOf(mapEditorUI) {
     timer.frameLoop(1, this, this.displayEditBox);
   }
 
-  /** They stay within reach when the item stands at the edge of the map. */
+  /** Moves the buttons below the item, but keeps them inside the stage. */
   private displayEditBox(): void {
     const { x, y } = MapManager.toStage(this.hand.x, this.hand.y);
     const { width, height } = this.mcEditPanel;

@@ -24,20 +24,20 @@ import { playExpandAni, playRewardBoxAni, preloadRewardBox, tweenMap } from './e
 import { MapExpandBtn } from './MapExpandBtn';
 
 const LAYOUT = 'res/map/expandUI/mapExpand.json';
-/** Left of here a button is its flag, right of here the part that expands. */
+/** Width of the flag in an area's button. The part to the right of it opens the area. */
 const FLAG_WIDTH = 48;
-/** A picture that appears once all of these areas are open. */
+/** Extra picture that appears when all of these areas are open. */
 const SPECIAL = { name: 'sp_1', areas: [101, 102, 103] };
 
 type Pair = [number, number];
-/** Where the pictures of each area lie, and how large the one is that covers it. */
+/** Positions of the two pictures of each area, and the size of the `deco` picture that covers a closed area. */
 type Places = Record<string, Record<'deco' | 'mask' | 'size', Pair>>;
 
 const pictureOf = (kind: 'deco' | 'mask', name: number | string) => `res/map/expandUI/${kind}/${name}.png`;
 
-/** The areas of a home: those that are open and those that can be opened next. */
+/** The areas of a home. Players open them one by one to get more room for their items. */
 export class MapExpand {
-  /** What covers each area that is not opened yet. */
+  /** Pictures that cover the closed areas, by area id. */
   private readonly _blockItemMap = new HashMap<Image>();
   private readonly _expandItemMap = new HashMap<MapExpandBtn>();
   private _mapExpandPosJson: Places = {};
@@ -47,13 +47,16 @@ export class MapExpand {
   private holdsMap = false;
   private isDestroyed = false;
 
-  /** The opened areas are the list of the entered map, which grows with them. */
+  /**
+   * `expandAreaIDArr` contains the open areas. It is the list in the server's reply, and is extended when more areas
+   * open.
+   */
   constructor(
     private readonly mapId: number,
     readonly expandAreaIDArr: number[],
   ) {}
 
-  /** Opens the areas on the placement grid, and grows weeds over the others. */
+  /** Unlocks the open areas on the placement grid. Covers the others with a picture and adds a button to each. */
   async setUp(): Promise<void> {
     const { mapGridData, mapExpandLayer } = current.map!;
     mapGridData!.expandAreas(this.expandAreaIDArr);
@@ -86,7 +89,7 @@ export class MapExpand {
     return this._expandItemMap.get(areaId) ?? undefined;
   }
 
-  /** A tap on an area's button, at a point of the stage. */
+  /** Handles a tap on the button of an area. `point` is a position on the stage. */
   expandArea(areaId: number, point: { x: number; y: number }): void {
     const button = this.findLoakBtnById(areaId);
     if (!button || !this.expandable.includes(areaId)) {
@@ -104,7 +107,7 @@ export class MapExpand {
     }
   }
 
-  /** Shows the area opening, opens it on the server, and hands out what it holds. */
+  /** Opens an area on the server, with an animation before and the rewards after it. */
   async startExpand(areaId: number, isDebug = false): Promise<void> {
     const button = this.findLoakBtnById(areaId);
     if (!button?.canExpandFlag) return;
@@ -120,7 +123,7 @@ export class MapExpand {
       if (this.isDestroyed) return;
       await playExpandAni(areaId, this.layer, button.x, button.y);
       if (this.isDestroyed) return;
-      // The network layer tells the player of a refusal.
+      // If the server refuses, the network layer shows the reason to the player.
       const rewards = await this.reqSrvMapExpand(areaId, isDebug).catch(() => null);
       if (this.isDestroyed) return;
       this.refreshMapItemsState();
@@ -182,7 +185,7 @@ export class MapExpand {
     }
   }
 
-  /** Marks the area of this button alone, or none. */
+  /** Highlights the area of this button only, or no area. */
   private focus(chosen?: MapExpandBtn): void {
     for (const button of this._expandItemMap.getValues()) button.currFocus = button === chosen;
     this.hideShadow();
@@ -196,7 +199,7 @@ export class MapExpand {
     this._currShadowImg = undefined;
   }
 
-  /** Buttons keep their size on the screen. */
+  /** Scales the buttons against the map's zoom, so that they keep their size on the screen. */
   private onMapScale(scale: number): void {
     for (const button of this._expandItemMap.getValues()) button.scale(1 / scale);
   }
@@ -205,18 +208,18 @@ export class MapExpand {
     return expandableAreas(xls.get('extensionBase').getValues(), this.expandAreaIDArr);
   }
 
-  /** The area that is opened when the player has not chosen one. */
+  /** Returns the area to open if the player has not chosen one. */
   getRandomExpandId(): number | undefined {
     return this.expandable[0];
   }
 
-  /** What opening an area would make expandable. */
+  /** Returns the areas that become available when this one is opened. */
   findNextCanExpandArea(areaId: number): number[] {
     const { nextArea } = xls.get('extensionBase').get(areaId)!;
     return nextArea.filter((id) => !this.expandAreaIDArr.includes(id) && !this.expandable.includes(id));
   }
 
-  /** Opens an area on the server; gives what was in its box. */
+  /** Opens an area on the server. Returns the items from its reward box. */
   async reqSrvMapExpand(areaId: number, isDebug = false): Promise<pb.Item[]> {
     const request = new pb.cs_map_open_area({ mapId: this.mapId, areaId, isDebug: isDebug ? 1 : 0 });
     const { awardInfo } = await askWithRetry(request, areaId);
@@ -224,7 +227,7 @@ export class MapExpand {
     return awardInfo;
   }
 
-  /** Opens what is not open yet: the owner may do so while the player visits. */
+  /** Shows areas as open. While the player visits a friend, the friend may open some. */
   uncover(areaIds: readonly number[]): void {
     const opened = areaIds.filter((id) => !this.expandAreaIDArr.includes(id));
     this.expandAreaIDArr.push(...opened);

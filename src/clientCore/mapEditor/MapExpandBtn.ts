@@ -1,7 +1,7 @@
 import { viewOf } from '#core/view/viewOf';
 import { mapExpandBtnUI } from '#ui/mapExpand/mapExpandBtnUI';
 
-/** The flag on an area that is not opened yet. In focus, it also shows the part that expands. */
+/** The button of a closed area: a flag, and after a tap on that also the part that opens the area. */
 export class MapExpandBtn extends viewOf(mapExpandBtnUI) {
   constructor(readonly areaId: number) {
     super();

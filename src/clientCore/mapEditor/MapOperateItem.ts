@@ -17,13 +17,16 @@ interface Point {
 
 const DRAG_ENDS = [Events.MOUSE_UP, Events.MOUSE_OUT];
 
-/** The item in the editor's hand: where it stands, whether it is mirrored, and whether it fits. It changes no record. */
+/**
+ * The selected item in the editor, with its cell and direction. The item's record does not change before the player
+ * confirms.
+ */
 export class MapOperateItem extends Sprite {
   readonly _mcOperateUI = this.addChild(new MapOperateUI());
-  /** Its first cell. */
+  /** First cell of the item's footprint. */
   cell: Cell = { row: 0, col: 0 };
   isReverse = false;
-  /** Every cell of the footprint takes it. */
+  /** Whether the item fits here: each cell under it must be free and of the right ground. */
   buildingCanPutFlag = false;
   isDraging = false;
   private finger?: Touch;
@@ -61,12 +64,15 @@ export class MapOperateItem extends Sprite {
     this.showPutState();
   }
 
-  /** Where on the stage the finger is that drags the item. */
+  /** Stage position of the finger that drags the item, if there is one. */
   get dragPlace(): Point | undefined {
     return this.isDraging ? this.finger?.place : undefined;
   }
 
-  /** It follows every frame, and not every move: the map may scroll under a finger that rests. */
+  /**
+   * Lets the item follow a finger. Checks every frame instead of every move, since the map can scroll under a resting
+   * finger.
+   */
   startDragInit(finger: number): void {
     this.isDraging = true;
     this.finger = stage.touches.get(finger);
@@ -80,7 +86,7 @@ export class MapOperateItem extends Sprite {
     if (!this.isDraging) this.startDragInit(event.touchId);
   }
 
-  /** The last move of a quick drag may come after the last frame. */
+  /** Moves the item once more, since the finger may have moved after the last frame. */
   private onRelease({ touchId }: SpriteEvent): void {
     if (touchId !== this.finger?.id) return;
     this.followFinger();

@@ -7,11 +7,11 @@ import type { Offset } from '#rules/hexGrid';
 import { ITEM_KIND } from '#rules/map';
 import { MapOperateBlock } from './MapOperateBlock';
 
-/** The picture of the item in hand, and its footprint over it. */
+/** Picture of the selected item, and the coloured cells under it. */
 export class MapOperateUI extends Sprite {
   readonly img = this.addChild(new Image());
   readonly gridCon = this.addChild(new Sprite());
-  /** In the order of the footprint. */
+  /** One per cell, in the order of `blockPosArr`. */
   blockArr: MapOperateBlock[] = [];
   blockPosArr: readonly Offset[] = [];
   putType = 0;

@@ -1,4 +1,4 @@
-/** What the player watches while an area opens. */
+/** Animations that play when the player opens a new area. */
 import { BoneMgr } from '#clientCore/bone/BoneMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
@@ -13,17 +13,17 @@ import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
 
 const PAN_TIME = 300;
-/** An area's hundreds tell whether it is ground, water or air. */
+/** Area ids are grouped by ground: from 101 land, from 201 water, from 301 sky. Each ground has its own animation. */
 const AREAS_OF_A_KIND = 100;
 const REWARD_BOX = 'expandReward';
 
 const pathOf = (name: string) => `res/animate/expand/${name}.sk`;
 
-/** Brings the button as near to the stage's middle as the map's edges allow. */
+/** Scrolls the map to bring the button as close to the middle of the stage as the map's edges allow. */
 export async function tweenMap(button: Sprite): Promise<void> {
   const { mapLayer } = LayerManager;
   await Tween.run<Sprite>(mapLayer, placeFor(button), PAN_TIME);
-  // The stage may have changed meanwhile.
+  // The stage may have changed its size during the animation.
   Object.assign(mapLayer, placeFor(button));
 }
 

@@ -5,16 +5,16 @@ import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import * as pathConfig from '#core/res/pathConfig';
 import { EditorTab } from './EditorTab';
 
-/** Something in the package, as the editor's list shows it. */
+/** An entry in the editor's list of packed items. */
 export interface ListEntry {
-  /** Of what it is on the map: a seed has its flower's. */
+  /** Id of the item on the map. For a seed, this is the id of its flower. */
   id: number;
   name: string;
   putType: number;
   icon: string;
-  /** Workshops have none. */
+  /** Number in the package. `undefined` for workshops. */
   num?: number;
-  /** The record to take in hand. */
+  /** Returns the record of the item that the player has selected. */
   take(): MapItemInfo;
 }
 

@@ -7,21 +7,24 @@ import { stage } from '#engine/stage';
 import { CELL_HEIGHT, type Cell, COLUMN_WIDTH, cellCentre } from '#rules/hexGrid';
 import { FIRST_AREA, ON_MAP } from '#rules/map';
 
-/** The chapter of the guide that shows how to build. */
+/** Id of the guide's step in which the player learns to build. */
 const BUILDING_LESSON = 7;
-/** How far from the lesson's item the player stands. */
+/** Pixels between the player and the item during that step. */
 const BESIDE = 200;
 const STEPS_TO_NEXT = 3;
 
 const fits = ({ blockPosArr, putType }: MapItemInfo, { row, col }: Cell) =>
   MapInfo.checkMapItemCanPut(row, col, blockPosArr, putType);
 
-/** Where an item stands when it is taken in hand. `covered` is how much of the stage's foot the editor hides. */
+/**
+ * Returns the cell where a selected item appears. `covered` is the height of the editor's bar at the bottom of the
+ * stage.
+ */
 export function findCorrectPos(info: MapItemInfo, preferred: Cell, covered: number): Cell {
   if (info.putState === ON_MAP) return { row: info.mapPosRow, col: info.mapPosCol };
   const wanted = preferred.row >= 0 && preferred.col >= 0 ? preferred : middleOfView(covered);
   if (!guide.isRunning()) return wanted;
-  // The guide lets the player only confirm, so the item has to fit where it appears.
+  // During the guide the player can only confirm, so the item must appear where it fits.
   if (guide.currentStep().mainID !== BUILDING_LESSON) return nearestFit(info, wanted);
   const cell = autoPutFindPos(info);
   const { x, y } = cellCentre(cell.row, cell.col);
@@ -29,7 +32,10 @@ export function findCorrectPos(info: MapItemInfo, preferred: Cell, covered: numb
   return cell;
 }
 
-/** Near the one before, down to the right. Where it fits nowhere, it is shown on the last cell that was tried. */
+/**
+ * Returns a cell down to the right of the last item, where the next one fits. If it fits on none of the cells that are
+ * tried, returns the last of them.
+ */
 export function findNextPutPos(next: MapItemInfo, before: MapItemInfo): Cell {
   let cell = { row: before.mapPosRow, col: before.mapPosCol };
   for (let step = 0; step < STEPS_TO_NEXT; step++) {

@@ -7,7 +7,10 @@ import { ITEM_KIND } from '#rules/map';
 const store = () => MapItemsInfoManager.instance;
 const seedOf = (flowerId: number) => SeedFlowerRelateConf.getRelateID(flowerId)!;
 
-/** Takes a seed or a decoration out of its list. Workshops are no stock: each is listed as long as it is not placed. */
+/**
+ * Takes a seed or a decoration from the package. Workshops are not counted there: the list shows those that are not
+ * placed.
+ */
 export function takeFromStock({ id, type, isDecoration }: MapItemInfo): void {
   if (type === ITEM_KIND.FLOWER) store().reduceSeed(seedOf(id));
   else if (isDecoration) store().reduceDeco(id);
@@ -18,13 +21,13 @@ export function returnToStock({ id, type, isDecoration }: MapItemInfo): void {
   else if (isDecoration) store().addOneDecToPackage(id);
 }
 
-/** Whether another of its kind follows an item that was put down. */
+/** Whether another item of the same kind can be placed next. */
 export function checkCanAddNextOne({ id, type }: MapItemInfo): boolean {
   if (type === ITEM_KIND.FLOWER) return !mapFlowerIsFull() && store().getPackageSeedNum(seedOf(id)) > 0;
   return type === ITEM_KIND.DECORATION && store().getPackageDecorationNumInById(id) > 0;
 }
 
-/** No more flowers may grow. One that was picked up from the map counts. */
+/** Whether the limit on flowers is reached. A flower that was picked up from the map still counts. */
 export function mapFlowerIsFull(): boolean {
   return store().getAllFlowerInMap().length >= plantingCap();
 }
