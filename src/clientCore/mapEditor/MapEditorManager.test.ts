@@ -28,7 +28,7 @@ const LILY_SEED = 2000001;
 const FINGER = 1;
 const FENCE = 300003;
 const LAMP = 300004;
-/** Both hold finished goods. */
+/** Workshops with finished products. */
 const [TEA_HOUSE, BAKERY] = [400001, 400005];
 const { PLACE, PACK, MOVE } = ITEM_OPT;
 
@@ -41,7 +41,7 @@ const agree = () =>
   tap((LayerManager.alertLayer.children.findLast((box) => 'btnSure' in box) as MapEditorView).btnSure);
 const onMap = (id: number) => store().getFlowerInMapByID(id);
 const seeds = () => store().getPackageSeedNum(LILY_SEED);
-/** What stands where, and what the lists hold. */
+/** The places of all items on the map, and the counts in the packages. */
 const garden = () => ({
   items: store()
     .getAllMapItems()
@@ -93,7 +93,7 @@ async function save(): Promise<pb.cs_map_build_opt> {
 beforeAll(async () => {
   await enterGarden(UID, {});
   await until(() => seeds() > 0 && !holds.input.held);
-  // Two of the ripe flowers make room for new ones.
+  // Harvest two ripe flowers to make room for new ones.
   const ripe = store()
     .getAllFlowerInMap()
     .filter(({ hasProducts }) => hasProducts)
@@ -105,7 +105,7 @@ beforeAll(async () => {
 beforeEach(() => editor.showUI());
 afterEach(() => editor.leaveMap());
 
-test('undo brings back what was moved and packed, and takes away what was new', async () => {
+test('undo restores moved and packed items and removes new ones', async () => {
   const before = garden();
   move(onMap(LAMP)[0]);
   pack(onMap(FENCE)[0]);
@@ -119,7 +119,7 @@ test('undo brings back what was moved and packed, and takes away what was new', 
   expect([MapInfo.mapEditState, editor.checkHaveOperateTarget()]).toEqual([true, false]);
 });
 
-test('leaving takes the changes back at once, and its late reply leaves the next opening alone', async () => {
+test('closing without saving restores the layout at once, and its late reply changes nothing in a reopened editor', async () => {
   const before = garden();
   pack(onMap(FENCE)[0]);
   takeNew(FENCE);
@@ -142,7 +142,7 @@ test('leaving takes the changes back at once, and its late reply leaves the next
   await store().checkBuildingsInPackage();
 });
 
-test('each item is sent once, packed ones first, and the one in hand is neither sent nor counted twice', async () => {
+test('saving sends each item once, packed ones first, and returns the selected item to the package', async () => {
   const [seedsBefore, [b, d], [c]] = [seeds(), onMap(FENCE), onMap(LAMP)];
   takeNew(LILY);
   tap(view().btnSure);
@@ -164,7 +164,7 @@ test('each item is sent once, packed ones first, and the one in hand is neither 
   expect(garden()).toMatchObject({ seeds: seedsBefore - 1, fences: 2 });
 });
 
-test('the next decoration comes unmirrored and in view, on the third cell down to the right where none has room', () => {
+test('the next decoration is unmirrored and in view, on the third cell down to the right if none of them has room', () => {
   const { hand } = view() as unknown as { hand: MapOperateItem };
   const last = MapItemInfo.createMapItemInfoByID(FENCE);
   editor.showOperateMapItem(last, freeCell(last));
@@ -182,7 +182,7 @@ test('the next decoration comes unmirrored and in view, on the third cell down t
   return store().checkBuildingsInPackage();
 });
 
-test('a planted flower is not packed, and goes back to its cell however far it was dragged', () => {
+test('a planted flower cannot be packed, and returns to its cell on cancel', () => {
   const before = garden();
   pack(store().getAllFlowerInMap()[0]);
   expect(editor.checkHaveOperateTarget()).toBe(true);
@@ -194,7 +194,7 @@ test('a planted flower is not packed, and goes back to its cell however far it w
   expect(MapInfo.mapEditState).toBe(false);
 });
 
-test('the guide is shown the tab, the first decoration and each flower that waits for water', () => {
+test('the guide finds the tab, the first decoration and each flower that needs water', () => {
   const targetsOf = (objectName: string) => {
     const targets: unknown[] = [];
     guide.follow(() => ({ moduleName: 'mapEdit', objectName }));
@@ -212,7 +212,7 @@ test('the guide is shown the tab, the first decoration and each flower that wait
   expect(['tabDec', 'firstDec', 'btnSave', 'watering', ''].map(targetsOf)).toEqual([1, 1, 1, waiting, 0]);
 });
 
-test('a tap on the map moves what is in hand, but not while the guide has the player confirm', () => {
+test('a tap on the map moves the selected item, but not while the guide controls the editor', () => {
   const { hand } = view() as unknown as { hand: MapOperateItem };
   takeNew(LILY);
   const placeAfterTap = () => {
@@ -230,7 +230,7 @@ test('a tap on the map moves what is in hand, but not while the guide has the pl
   expect(placeAfterTap()).not.toEqual(before);
 });
 
-test('a workshop is emptied before it is packed, and stays in hand where that is refused', async () => {
+test('the products of a workshop are collected before it is packed; if that fails, it stays selected', async () => {
   const house = store().getBuildingInfoByID(TEA_HOUSE)!;
   await control('fail', { uid: UID, name: 'map_build_produce_opt', id: 0, desc: '收不了' });
   pack(house);

@@ -3,7 +3,7 @@ import * as xls from '#core/xls/xls';
 import { control, enterAs } from '../../../tests/inPage';
 import { MapExpand } from './MapExpand';
 
-test('an area opens once its tasks are done, and leads to the next ones', async () => {
+test('an area can be opened once its tasks are done, and makes the next areas available', async () => {
   const uid = 5951;
   await enterAs(uid);
   await xls.load('extensionBase');
