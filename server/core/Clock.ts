@@ -78,7 +78,7 @@ export class Clock {
 
   /** Calls `callback` repeatedly. If `wait` is a function, it returns the length of the next interval. */
   every(wait: number | (() => number), callback: () => void): void {
-    // With a subject, a full disk leaves only one call to retry, however many intervals pass.
+    // With a subject, each call replaces an earlier one that waits for a retry. So they do not pile up on a full disk.
     const subject = `round ${++this.intervals}`;
     const startNext = () =>
       this.after(typeof wait === 'number' ? wait : wait(), () => {

@@ -103,7 +103,7 @@ export class Connection {
   /** Releases the connection from its player. The socket stays open. */
   leave(): void {
     const { byUid, uid } = this;
-    // Requests that have already arrived still belong to the player.
+    // Reads requests that have already arrived, since they still belong to the player.
     this.source.read();
     byUid.delete(uid);
     Transaction.onRollback(() => byUid.set(uid, this));
@@ -127,7 +127,8 @@ export class Connection {
         const wasReady = this.source.isReady();
         this.waitingBytes -= size;
         if (!wasReady && this.source.isReady()) this.reader.schedule(this.source);
-        // An entry request of a closed connection would disconnect a player who has already reconnected.
+        // After the socket has closed, requests without a player are dropped. An old entry request would disconnect a
+        // player who has already reconnected.
         if (uid || this.isOpen) answer(uid);
       },
       size,

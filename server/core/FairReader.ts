@@ -45,12 +45,14 @@ export class ReadSource {
 export class FairReader {
   /** Players with unread data. */
   private readonly players = new Set<ReadSource>();
-  /** Clients whose first data is unread. */
+  /** Clients that have not been read before. */
   private readonly newcomers = new Set<ReadSource>();
   private readonly others = new Set<ReadSource>();
   /** The groups take turns, so that a crowd in one does not block the others. */
   private readonly groups = new Set([this.players, this.newcomers, this.others]);
-  /** The lowest `usage` at the last read. Clients that were silent continue from there. */
+  /**
+   * The `usage` of the client that was read last, which was the lowest. Clients that were silent continue from there.
+   */
   private least = 0;
   private isScheduled = false;
 

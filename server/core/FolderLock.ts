@@ -49,7 +49,7 @@ export class FolderLock {
     try {
       this.db.putSync(WORLD, true);
     } catch {
-      // On a full disk the world can still be read; the next start tries again.
+      // On a full disk the server can still read the world. The next start tries again.
     }
   }
 

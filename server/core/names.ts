@@ -57,7 +57,7 @@ const COMMON = /^[!-~\u4e00-\u9fff]*$/;
 
 /** The same text for all spellings of a name that look alike: full or half width, or lookalike letters. */
 const lookOf = (name: string) =>
-  // `plain` also runs before normalization, which turns a Greek ϲ into a letter without lookalikes.
+  // Lookalikes are also replaced before normalization, as that turns a Greek ϲ into a letter that is not in the list.
   replaceLookalikes(COMMON.test(name) ? name : normalized(replaceLookalikes(name)));
 
 /** Returns a function that tells whether an existing name looks like this one. */
