@@ -90,7 +90,7 @@ export class GameServer {
   ) {
     this.world = new World(saved);
     this.world.keep = (writes) => store?.write(writes);
-    this.world.deliver = (...news) => this.deliver(...news);
+    this.world.deliver = (...args) => this.deliver(...args);
     this.world.isOnline = (uid) => this.entered.has(uid);
     this.world.audience = () => this.entered.keys();
     this.world.dismiss = (uid, message) => this.dismiss(uid, message);
@@ -170,11 +170,11 @@ export class GameServer {
     await this.store?.close();
   }
 
-  private deliver(uids: readonly number[], message: object, subject?: string, news = 1): void {
+  private deliver(uids: readonly number[], message: object, subject?: string, noticeCount = 1): void {
     const recipients = uids.flatMap((uid) => this.entered.get(uid) ?? []);
     if (recipients.length === 0) return;
     const sender = RequestQueue.current;
-    if (sender && recipients.some(({ uid }) => uid !== sender.uid)) sender.told += news;
+    if (sender && recipients.some(({ uid }) => uid !== sender.uid)) sender.told += noticeCount;
     const notice = noticeOf(message);
     Transaction.afterCommit(() => {
       for (const recipient of recipients) recipient.notify(notice, subject);

@@ -83,11 +83,11 @@ export class Transaction {
     Transaction.current?.rollbackHandlers.push(undo);
   }
 
-  static survey<Result>(look: () => Result): Result {
+  static survey<Result>(work: () => Result): Result {
     const before = Transaction.isSurveying;
     Transaction.isSurveying = true;
     try {
-      return look();
+      return work();
     } finally {
       Transaction.isSurveying = before;
     }

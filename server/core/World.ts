@@ -74,7 +74,8 @@ export class World {
   /** Writes the changes of a transaction to the disk. Set by `GameServer`. */
   keep: (writes: Write[]) => void = () => {};
   /** Sends a push message to players. `GameServer` sets this function and the next three. */
-  deliver: (uids: readonly number[], message: object, subject?: string, news?: number) => void = () => {};
+  deliver: (uids: readonly number[], message: object, subject?: string, noticeCount?: number) => void =
+    () => {};
   isOnline: (uid: number) => boolean = () => false;
   /** Returns the ids of all connected players. Without a `GameServer`, as in tests, these are all players. */
   audience: () => Iterable<number> = () => this.players.keys();
@@ -153,17 +154,17 @@ export class World {
 
   /**
    * Sends one message to many players, which is far cheaper than one by one. If several messages with one `subject`
-   * follow quickly, only the last may be sent. `news` is the number of notices that the rate limit counts.
+   * follow quickly, only the last may be sent. `noticeCount` is how many notices it counts as for the rate limit.
    */
   pushTo(
     players: readonly (Player | number)[],
     message: object,
     except?: Player,
     subject?: string,
-    news = 1,
+    noticeCount = 1,
   ): void {
     const recipients = players.filter((player) => player !== except);
-    this.deliver(recipients.map(uidOf), message, subject, news);
+    this.deliver(recipients.map(uidOf), message, subject, noticeCount);
   }
 
   /** Sends a message to all players who are online. */
