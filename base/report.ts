@@ -25,5 +25,6 @@ export function report(what: string, error: unknown): void {
   }
   count.times++;
   if (count.times <= MAX_PER_HOUR) console.error(`${what}:`, error);
-  if (count.times === MAX_PER_HOUR) console.error('Should this go on, it is not told again for an hour.');
+  if (count.times === MAX_PER_HOUR)
+    console.error('If this error goes on, it is not logged again for an hour.');
 }

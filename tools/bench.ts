@@ -23,9 +23,7 @@ for (const name of wanted ? [wanted] : known) {
   console.log(`\n---- ${name}`);
   const measure: Measurement = (await import(new URL(`${name}.ts`, FOLDER).href)).default;
   // An error in one benchmark must not stop the others.
-  const found = await measure(args).catch((error: Error) => [
-    `${name} did not run to its end: ${error.stack}`,
-  ]);
+  const found = await measure(args).catch((error: Error) => [`${name} failed: ${error.stack}`]);
   faults.push(...found);
 }
 for (const fault of faults) console.error(`\n${fault}`);

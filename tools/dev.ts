@@ -32,7 +32,7 @@ function startRun(): void {
     if (afterExit === 'restart') startRun();
     // A wrong option or a port in use is not fixed by saving a file, so the command ends.
     else if (afterExit === 'exit' || !isCommandValid) process.exit(code ?? 1);
-    else console.error('It begins again when you save a file. Ctrl+C ends it.');
+    else console.error('The server starts again when you save a file. Press Ctrl+C to quit.');
   });
 }
 

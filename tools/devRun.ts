@@ -9,8 +9,8 @@ process.once('disconnect', () => process.emit('SIGTERM') || process.exit());
 if (!process.connected) process.exit();
 generateData();
 const address = await serve('run dev', (options) => {
-  // Tells `dev.ts` that the options are valid. `--host` is not: this server is only for this machine.
-  if (process.connected && !options.host) process.send!('called well');
+  // Tells `dev.ts` that the options are valid. With `--host` they are not, as this server only serves this machine.
+  if (process.connected && !options.host) process.send!('valid options');
   return startDevServer(options, { reloadPort: Number(process.env.RELOAD_PORT) });
 });
 console.log(`All components:     ${address}gallery.html`);

@@ -9,7 +9,7 @@ import { FolderLock } from '#server/core/FolderLock';
 import { startBenchServer } from './benchServer';
 import { startDevServer } from './devServer';
 
-test('the development server hands out what the page consists of, and nothing else, on this machine alone', async () => {
+test('the development server only serves the files of its pages, and only to this machine', async () => {
   await expect(startDevServer({ host: '0.0.0.0' })).rejects.toThrow('this machine alone');
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const server = await startDevServer({});
@@ -47,7 +47,7 @@ test('the development server hands out what the page consists of, and nothing el
     expect(await statusOf(`${editor}?file=package.json`), editor).toBe(404);
 });
 
-test('every measurement inside a page finds its script, and that all it imports', async () => {
+test('the benchmark scripts for pages can be loaded, with all their imports', async () => {
   const server = await startBenchServer({});
   onTestFinished(() => server.stop());
   const get = async (path: string) => {
@@ -66,7 +66,7 @@ test('every measurement inside a page finds its script, and that all it imports'
 
 const PATIENT = { timeout: 60_000 };
 
-test('what no save mends ends the command', async () => {
+test('a wrong option or a folder in use ends the command', async () => {
   const taken = realpathSync(mkdtempSync(join(tmpdir(), 'taken-')));
   const lock = await FolderLock.acquire(taken);
   onTestFinished(async () => {
@@ -84,7 +84,7 @@ test('what no save mends ends the command', async () => {
   }
 });
 
-test('a save begins a new run, and whoever ends the command ends it whole', async () => {
+test('saving a file restarts the server, and a signal ends the whole command', async () => {
   const data = mkdtempSync(join(tmpdir(), 'dev-'));
   onTestFinished(() => rmSync(data, { recursive: true }));
   const args = ['--import', 'tsx', 'tools/dev.ts', '--port', '0', '--data', data];

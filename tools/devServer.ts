@@ -49,7 +49,8 @@ export async function startDevServer(
   options: ServerOptions,
   { reloadPort, extra = [] }: PageOptions = {},
 ): Promise<Running> {
-  if (options.host) throw new Error('the sources are for this machine alone. Others can play on npm start.');
+  if (options.host)
+    throw new Error('the development server is for this machine alone. To let others play, use npm start.');
   generate();
   let vite: Promise<ViteDevServer>;
   const pages: RequestListener = async (request, response) => (await vite).middlewares(request, response);
@@ -66,7 +67,7 @@ export async function startDevServer(
       fs: {
         strict: 'extended',
         allow: [...PAGE_FILES, ...extra].map((part) => join(ROOT, part)),
-        // Tests import parts of the server.
+        // Tests must not be served, as they import parts of the server.
         deny: ['*.test.ts'],
       },
       watch: reloadPort ? { ignored: RESTART_SOURCES } : null,

@@ -95,7 +95,7 @@ ${requests.map((name) => `  ${name}: [pb.cs_${name}, pb.sc_${name}];\n`).join(''
 `;
   const code = `import protobuf from 'protobufjs/light.js';
 export const pb = {};
-// A message has all its fields itself. What is 0 or empty would else stand on the prototype, and no copy took it along.
+// Each message has all fields as its own properties. By default, empty ones are on the prototype, and copies lose them.
 protobuf.Type.generateConstructor = (type) => {
   const make = protobuf.util.codegen(['given']);
   for (const field of type.fieldsArray.filter((each) => !each.getOption('proto3_optional')))

@@ -91,7 +91,7 @@ test.each<Case>([
     stands: ['whole'],
     named: ['bare.ts', 'cutOff.ts'],
   },
-])('broken $what are named and left out, but not in CI', async ({ files, load, stands, named }) => {
+])('broken $what are logged and skipped, but are errors in CI', async ({ files, load, stands, named }) => {
   const root = folderWith(files);
   const told = vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.stubEnv('CI', '');
@@ -102,7 +102,7 @@ test.each<Case>([
   await expect(load(root)).rejects.toThrow('is broken');
 });
 
-test('what the page itself needs is never left out', async () => {
+test('a broken file that the page itself needs is always an error', async () => {
   vi.stubEnv('CI', '');
   const root = folderWith({
     ...PAGE,

@@ -6,7 +6,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { GameServer } from '#server/core/GameServer';
 import { buildPages, builtPages } from './pages';
 
-test("a player's build has the game, but neither the door for tests nor the gallery's samples", async () => {
+test("a build for players has neither the script for tests nor the gallery's sample modules", async () => {
   const folder = await buildPages(`players-${process.pid}`, false);
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const scripts = readdirSync(join(folder, 'assets')).filter((name) => name.endsWith('.js'));
@@ -19,7 +19,7 @@ test("a player's build has the game, but neither the door for tests nor the gall
 
 vi.mock('node:zlib', { spy: true });
 
-/** Serves a build of that one file, and gives what fetches it. */
+/** Serves a build with one file. Returns a function that fetches it and accepts the given encodings. */
 async function served(name: string, text: string) {
   const folder = mkdtempSync(join(tmpdir(), 'pages-'));
   writeFileSync(join(folder, name), text);
@@ -37,12 +37,12 @@ test.each([
   ['gzip, br;q=0', 'gzip'],
   ['identity', null],
   ['gzip;q=0, identity', null],
-])('whoever takes %s gets a page as %s', async (wanted, given) => {
+])('a page for accept-encoding "%s" has the content-encoding %s', async (wanted, given) => {
   const page = await (await served('index.html', 'the garden'))(wanted);
   expect([page.headers.get('content-encoding'), await page.text()]).toEqual([given, 'the garden']);
 });
 
-test('a script that could not be packed is an error that no browser keeps, and the next who asks gets it', async () => {
+test('if a script cannot be compressed, browsers do not cache the error, and the next request gets it', async () => {
   const get = await served('script.js', 'the pond');
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.mocked(brotliCompress).mockImplementationOnce((...args: unknown[]) =>

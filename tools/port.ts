@@ -1,6 +1,6 @@
 import { type AddressInfo, createServer } from 'node:net';
 
-/** Returns a free port for 0, or else the wanted port. Throws if that is in use. */
+/** Checks that a port is free and returns it. For 0, returns any free port. Throws if the port is in use. */
 export async function freePort(wanted = 0): Promise<number> {
   const server = createServer();
   await new Promise<void>((resolve, reject) => {

@@ -13,7 +13,7 @@ const running = (then: string, open = '') => [
   `import { serve } from './tools/serve.ts';
   await serve('start', async () => {
     ${open}
-    return { port: 1, stop: async () => console.log('Stopped tidily') };
+    return { port: 1, stop: async () => console.log('Stopped properly') };
   });
   ${then}`,
   'serve',
@@ -21,7 +21,7 @@ const running = (then: string, open = '') => [
   '--data=nowhere',
 ];
 
-test('what nothing has caught is told, and ends no server', () => {
+test('uncaught errors are logged and do not end the server', () => {
   const faults = `
     setTimeout(() => { throw new Error('its own timer'); });
     void Promise.reject(new Error('nobody awaits it'));
@@ -40,7 +40,7 @@ test.skipIf(process.platform !== 'linux')('a server starts although its log is o
   expect(status).toBe(7);
 });
 
-test('a server that npm has started stops tidily when only the shell in between is ended', async () => {
+test('a server started by npm stops properly when only the shell between them is ended', async () => {
   const command = [process.execPath, ...running('setTimeout(() => process.exit(), 20_000);')];
   const shell = spawn('sh', ['-c', '"$@"; true', 'sh', ...command], {
     env: { ...process.env, npm_lifecycle_script: 'node tools/run.mjs start' },
@@ -51,5 +51,5 @@ test('a server that npm has started stops tidily when only the shell in between 
     if (said.includes('is open')) shell.kill();
   });
   await once(shell, 'close');
-  expect(said).toContain('Stopped tidily');
+  expect(said).toContain('Stopped properly');
 });

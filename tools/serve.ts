@@ -54,7 +54,7 @@ export async function serve(
       server.stop().then(
         () => process.exit(0),
         (error) => {
-          console.error('The server did not stop tidily:', error);
+          console.error('The server did not stop properly:', error);
           process.exit(1);
         },
       );
@@ -65,7 +65,7 @@ export async function serve(
     process.on('uncaughtException', (error) => report('the server', error));
     const address = `http://${hostInUrl(values.host)}:${server.port}/`;
     console.log(`\nThe garden is open: ${address}`);
-    if (values.host) console.log(`Others can come in: it listens on ${values.host}.`);
+    if (values.host) console.log(`Others can connect: it listens on ${values.host}.`);
     return address;
   } catch (error) {
     const { code, port, message } = error as NodeJS.ErrnoException & { port?: number };

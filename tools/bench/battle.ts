@@ -36,18 +36,24 @@ export default async function battle(): Promise<string[]> {
   await fight(1);
   const before = await countLiveObjects(page);
   await fight(BATTLES - 1);
-  const grown = listGrown(`Held after ${BATTLES} battles, against one`, before, await countLiveObjects(page));
+  const grown = listGrown(
+    `In memory after ${BATTLES} battles, compared with one`,
+    before,
+    await countLiveObjects(page),
+  );
 
   const { ratio, draws, pictures } = await page.evaluate(async (path) => {
     const module: typeof battlePage = await import(path);
     return module.measureBattle();
   }, PAGE);
   console.log(`Six against six at speed 5, up to ${pictures} pictures: at most ${draws} draw calls,`);
-  console.log(`${ratio.toFixed(2)} times as long a frame as bare PixiJS`);
+  console.log(`${ratio.toFixed(2)} times as long a frame as plain PixiJS`);
   await browser.close();
   await server.stop();
   return [
-    ...grown.map((name) => `Battles that are over still hold ${name}.`),
-    ...(ratio > LIMIT ? [`A battle may take at most ${LIMIT} times as long a frame.`] : []),
+    ...grown.map((name) => `After battles have ended, more ${name} than before stay in memory.`),
+    ...(ratio > LIMIT
+      ? [`A frame of a battle may take at most ${LIMIT} times as long as in plain PixiJS.`]
+      : []),
   ];
 }

@@ -35,18 +35,20 @@ export default async function garden(): Promise<string[]> {
   const before = await countLiveObjects(page);
   await changeMaps(ROUNDS);
   const after = await countLiveObjects(page);
-  const grown = listGrown(`Held after ${ROUNDS * 3} more changes between maps`, before, after);
+  const grown = listGrown(`In memory after ${ROUNDS * 3} more changes between maps`, before, after);
 
   const { ratio, draws, pictures } = await page.evaluate(async (path) => {
     const module: typeof gardenPage = await import(path);
     return module.measureGarden();
   }, PAGE);
   console.log(`A home with 300 items and 30 people, ${pictures} pictures: ${draws} draw calls,`);
-  console.log(`${ratio.toFixed(2)} times as long a frame as bare PixiJS`);
+  console.log(`${ratio.toFixed(2)} times as long a frame as plain PixiJS`);
   await browser.close();
   await server.stop();
   return [
-    ...grown.map((name) => `Left maps still hold ${name}.`),
-    ...(ratio > LIMIT ? [`A crowded home may take at most ${LIMIT} times as long a frame.`] : []),
+    ...grown.map((name) => `After changes between maps, more ${name} than before stay in memory.`),
+    ...(ratio > LIMIT
+      ? [`A frame of a crowded home may take at most ${LIMIT} times as long as in plain PixiJS.`]
+      : []),
   ];
 }

@@ -22,7 +22,7 @@ export default async function layer(): Promise<string[]> {
     const module: typeof layerPage = await import(path);
     return { ratio: await module.measureLayer(), list: module.countList() };
   }, PAGE);
-  console.log(`1,000 moving pictures: the layer takes ${ratio.toFixed(2)} times as long as bare PixiJS`);
+  console.log(`1,000 moving pictures: the layer takes ${ratio.toFixed(2)} times as long as plain PixiJS`);
   console.log(`A list of 1,000 rows with 10 in view: ${list.cells} cells, ${list.masks} mask`);
 
   console.log('The gallery:');
@@ -42,5 +42,5 @@ export default async function layer(): Promise<string[]> {
 
   await browser.close();
   await server.stop();
-  return ratio > LIMIT ? [`The layer may take at most ${LIMIT} times as long.`] : [];
+  return ratio > LIMIT ? [`The layer may take at most ${LIMIT} times as long as plain PixiJS.`] : [];
 }

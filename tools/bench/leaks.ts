@@ -33,7 +33,7 @@ export default async function leaks(features: string[]): Promise<string[]> {
       for (const scenes of inRepeatableRuns(await loadScenes(feature))) {
         const title = `${feature}/${scenes.map(({ name }) => name).join('+')}`;
         const found = await measure(host, title, scenes, trial).then(
-          (grown) => grown.map((name) => `${title} still holds ${name} when closed.`),
+          (grown) => grown.map((name) => `${title} leaves ${name} in memory when closed.`),
           (error) => [`${title} could not be played again (is it \`once\`?): ${error.message}`],
         );
         faults.push(...found);

@@ -61,7 +61,7 @@ export async function measureLayer(): Promise<number> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: 256, height: 144 });
   const texture = await loadTexture(PICTURE);
-  if (!texture) throw new Error(`${PICTURE} has not come`);
+  if (!texture) throw new Error(`${PICTURE} could not be loaded`);
   const bare = makeBare(texture);
   const layer = makeLayer();
   const show = (scene: Scene) => () => drawFrames(renderer, scene);

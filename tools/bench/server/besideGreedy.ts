@@ -64,11 +64,10 @@ export async function measureBesideGreedy(): Promise<string[]> {
       const [ran, waited] = processorMs(server).map((ms, each) => ms - before[each]);
       client.kill();
       const wait = Math.min(...longest);
-      console.log(`Beside a client that ${greed} others wait ${wait.toFixed(1)} ms at most`);
+      console.log(`Beside a client that ${greed}, others wait ${wait.toFixed(1)} ms at most`);
       if (wait <= LIMIT_MS) continue;
-      if (waited > ran)
-        console.log('  The machine is so busy that the server mostly waits: this is not judged.');
-      else faults.push(`Beside a client that ${greed} nobody may wait over ${LIMIT_MS} ms.`);
+      if (waited > ran) console.log('  The machine is too busy for a fair result: this one does not count.');
+      else faults.push(`Beside a client that ${greed}, nobody may wait over ${LIMIT_MS} ms.`);
     }
   } finally {
     await server.kill();

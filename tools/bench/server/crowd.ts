@@ -99,12 +99,12 @@ function judge({ size, windows }: CrowdedServer, [notices, ran, waited]: number[
   const [best, usual] = [windows[0], windows[WINDOWS >> 1]];
   const busy = ran / 10;
   console.log(
-    `${size} people on one map, who hear ${notices.toFixed()} notices a second: ` +
+    `${size} people on one map, who get ${notices.toFixed()} notices a second: ` +
       `p99 ${best.toFixed(1)} ms at best and ${usual.toFixed(1)} ms mostly, ` +
       `${busy.toFixed(1)} % of a core, ${(busy / size).toFixed(3)} % for each`,
   );
   const isKeptWaiting = waited > ran;
-  if (isKeptWaiting) console.log('  The machine is so busy that the server mostly waits: p99 is not judged.');
+  if (isKeptWaiting) console.log('  The machine is too busy for a fair result: p99 does not count.');
   return [
     ...(busy > LIMIT_BUSY ? [`${size} people on one map may take at most ${LIMIT_BUSY} % of a core.`] : []),
     ...(best > LIMIT_MS && !isKeptWaiting

@@ -39,7 +39,7 @@ async function flood(client: TestClient, cmd: string, fields: object): Promise<n
 
 /** Clients that put as much load on the server as they can, each in a different way. */
 export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
-  async 'lays out a full garden anew'({ port, uid, token, decoration }) {
+  async 'rearranges a full garden'({ port, uid, token, decoration }) {
     const client = await enter(port, token, 0);
     await visit(client, uid);
     for (let { builds } = await client.get('map_build_opt'); ; ) {
@@ -56,7 +56,7 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
     const watering = { getTime, opt: ITEM_OPT.WATER };
     return flood(client, 'map_build_produce_opt', { itemInfo: Array(LONGEST_LIST).fill(watering) });
   },
-  async 'asks on over HTTP before it is answered'({ port }) {
+  async 'sends HTTP requests without waiting for responses'({ port }) {
     for (;;) {
       const socket = connect(port, '127.0.0.1').on('error', () => {});
       socket.resume();
@@ -64,7 +64,7 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
         if (socket.writableLength < ENOUGH_UNSENT) socket.write(QUESTION.repeat(500));
     }
   },
-  async 'posts forms letter by letter over a hundred lines'({ port }) {
+  async 'posts forms byte by byte over a hundred connections'({ port }) {
     const post = async (): Promise<never> => {
       for (;;) {
         const socket = connect(port, '127.0.0.1').on('error', () => {});
@@ -76,7 +76,7 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
     };
     return Promise.race(Array.from({ length: LINES }, post));
   },
-  async 'sends signs of life over a hundred sockets'({ port }) {
+  async 'sends pongs over a hundred sockets'({ port }) {
     const send = async (): Promise<never> => {
       for (;;) {
         const socket = connect(port, '127.0.0.1').on('error', () => {});

@@ -3,4 +3,4 @@ import { GREEDS, type Greedy } from './greeds';
 
 process.on('message', ({ greed, ...greedy }: Greedy & { greed: string }) => void GREEDS[greed](greedy));
 process.on('disconnect', () => process.exit());
-process.send!('is there');
+process.send!('ready');

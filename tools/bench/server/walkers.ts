@@ -33,7 +33,7 @@ process.on('message', async ({ port, tokens, host }: Crowd) => {
     await visit(client, host);
     void walkAndChat(client);
   }
-  process.send!('all are there');
+  process.send!('ready');
 });
 
 process.on('disconnect', () => process.exit());
