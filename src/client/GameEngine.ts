@@ -4,11 +4,11 @@ import { timer } from '#engine/timer';
 
 const CHECK_EVERY = 1000;
 
-/** The game's own beat, from the moment when the player has entered. */
+/** Starts the work that repeats as long as the player is in the game. */
 export class GameEngine {
   static start(): void {
     timer.frameLoop(1, PetManager.ins, PetManager.ins.update);
-    // A hidden page draws no frames, and still counts as play time.
+    // Not a frame loop, because a hidden page draws no frames but still counts as play time.
     timer.loop(CHECK_EVERY, RealManager.ins, RealManager.ins.checkPlayGame);
   }
 }

@@ -51,10 +51,10 @@ const FIRST_PICTURES = [
 ];
 const APP_VERSION = '3.3.1';
 const WEB_SITE: string = import.meta.env.VITE_WEB_SITE ?? '/';
-/** The age of players whose channel checks no names. */
+/** Assumed age of players whose channel does not check real names. */
 const UNCHECKED_AGE = 36;
 
-/** Brings the player from the open page into the game. It runs once; only loading the page again begins anew. */
+/** Starts the client: loads the first files, logs the player in, and enters the game. Runs once per page load. */
 export class GameMain {
   private readonly address = new URL(location.href).searchParams;
 
@@ -65,7 +65,7 @@ export class GameMain {
   private async init(): Promise<void> {
     holdUnseen(true);
     net.retryAll(true);
-    // They come while the stage and the fonts do.
+    // Starts these downloads early, while the stage and the fonts are still loading.
     void res.load([CONFIG, ...FIRST_PICTURES, 'unpack.json', 'atlas/loading.atlas']);
     await Promise.all([stage.start(document.body), loadFonts()]);
     watchLateFonts();
@@ -114,7 +114,10 @@ export class GameMain {
     if (config) SystemInfoManageer.debugMode = config.debug;
   }
 
-  /** In the app its package tells the channel; on the web it is the maker's own, or the internal one. */
+  /**
+   * Sets the channel that the player comes from. In the phone app, it follows from the app's package name. On the
+   * web, it is the company's own channel, except on the internal network, which keeps the default.
+   */
   private injectChannelInfo(): void {
     if (GlobalConfig.isApp) {
       const name = NativeMgr.instance.getAppName() ?? '';
@@ -147,7 +150,7 @@ export class GameMain {
     });
   }
 
-  /** The box is there again when the player comes back. */
+  /** Opens the web site. Also shows the message again, for players who come back to this page. */
   private onGoHtml(): void {
     NativeMgr.instance.openUrl(WEB_SITE);
     this.endHere();
@@ -169,7 +172,7 @@ export class GameMain {
 
   private async waitOpenLogin(): Promise<void> {
     await untilDone(() => ModuleManager.open('login2.LoginModule'));
-    // The splash fades instead of the dark that covers a screen while it loads.
+    // Removes the loading cover at once, because the splash image covers the stage and fades out itself.
     LoadingManager.removeSmallLoading();
     removeSplash();
   }
@@ -178,7 +181,7 @@ export class GameMain {
     return new Promise((resolve) => ChannelControl.ins.init(resolve));
   }
 
-  /** As long as the login service does not know the player, there is a way to ask it again. */
+  /** Logs in to the game's login service. After a failure, the player can try again. */
   private async waitLoginServer(): Promise<void> {
     for (;;) {
       const reply = await new Promise<string>((resolve) => void ChannelControl.ins.loginServer(resolve));

@@ -35,7 +35,7 @@ test.each([
   KeyboardManager.setUp();
   const press = (code: string, keys: object) =>
     stage.event(Events.KEY_DOWN, new KeyboardEvent('keydown', { code, ...keys }));
-  // Nobody has signed in, so there is no level, guide or interface for these.
+  // These keys do nothing, because no player has entered the game.
   for (const code of ['KeyF', 'KeyP', 'KeyV']) press(code, { shiftKey: true });
   expect(UIManager.showUIFlag).toBe(true);
   press('KeyM', {});

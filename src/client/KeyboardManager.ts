@@ -24,12 +24,12 @@ const open =
   <Name extends ModuleName>(name: Name, ...datum: DatumOf<Name>) =>
   () =>
     ModuleManager.openUnchecked(name, datum[0]);
-/** The keys are bound before the player has signed in, when there is no level, guide or interface yet. */
+/** Ignores the key until the player has entered the game. Before that, there is no level, guide or interface. */
 const inGame = (action: Action) => () => GameConfig.enterGame && action();
 const rise = (levels: number) =>
   inGame(() => net.send(new pb.cs_adjust_user_level({ level: LocalInfo.userLv + levels })));
 
-/** What the keys do together with Shift, by their places on the keyboard. */
+/** What each key does together with Shift, by key code. */
 const WITH_SHIFT: Record<string, Action> = {
   Digit1: () => Statistics.show(),
   KeyA: () => {
@@ -60,13 +60,13 @@ const WITH_SHIFT: Record<string, Action> = {
   KeyL: () => {
     GlobalConfig.guideAutoPlay = !GlobalConfig.guideAutoPlay;
   },
-  // Fetched only now, so that players never load it.
+  // Imported only when the key is pressed, so that players never download it.
   KeyB: async () => (await import('#clientCore/gm/GM')).GM.show(),
 };
 
 const WITH_CTRL: Record<string, Action> = { KeyQ: open('commonShop.CommonShopModule', FAMILY_SHOP) };
 
-/** Keys that help to try the game out. Players never have them. */
+/** Keys for testing the game by hand. They do not work in the public game. */
 export class KeyboardManager {
   static setUp(): void {
     if (!hasDebugKeys()) return;

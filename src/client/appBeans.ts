@@ -14,11 +14,11 @@ import { UserInfoBean } from './beans/UserInfoBean';
 
 export interface BeanEntry {
   bean: new () => AppBean;
-  /** What the player reads meanwhile. */
+  /** The text that the player sees while this step runs. */
   str: string;
 }
 
-/** Start-up work in its order; a later bean relies on all before it. */
+/** The start-up steps in order. Each may rely on all steps before it. */
 export const appBeansBeforeLogin: readonly BeanEntry[] = [
   { bean: NetAppBean, str: '网络初始化。。。' },
   { bean: ServerAppBean, str: '服务器信息初始化。。。' },

@@ -34,22 +34,23 @@ interface Rectangle extends Place {
 }
 
 /**
- * The page's door for tests. `findNode` tells what a path is.
+ * Functions for tests that play the game in a browser, available as `window.game`. `findNode` explains the paths of
+ * nodes.
  */
 const game = {
-  /** In page pixels; null while the thing is not to be seen. */
+  /** Returns where a node is, in page pixels, or null if it is not visible. */
   where(path: string): Rectangle | null {
     const node = findNode(path);
     return node && isSeen(node) ? placeOf(node) : null;
   },
 
-  /** The middle of a thing, unless something else would take a tap there. */
+  /** Returns the middle of a node, or null if a tap there would not count for this node. */
   reach(path: string): Place | null {
     const place = uncovered(path);
     return place && takesTap(place) ? place : null;
   },
 
-  /** The same, once the thing is where it was when this was asked in an earlier frame. */
+  /** Like `reach`, but returns null until the node has been at the same place in two frames. */
   reachStill(path: string): Place | null {
     const place = uncovered(path);
     const key = JSON.stringify([path, place]);
@@ -61,7 +62,7 @@ const game = {
 
   takesTap,
 
-  /** For people: what is open, and how it stands with a thing. */
+  /** Describes the open screens and the state of a node, for error messages of tests. */
   describe(path?: string): string {
     const open = `open are [${game.modules()}]`;
     if (!path) return isCalm() ? open : `something still loads or moves; ${open}`;
@@ -74,38 +75,41 @@ const game = {
   },
 
   /**
-   * What a text, a number, a button or a picture shows; of a picture it is the path. Words that have faded since the
-   * last tap are still told, since a busy machine may ask too late for them.
+   * Returns what a node shows: a text, a number, a label, or the path of a picture. The short messages (`words`) fade
+   * quickly, and a slow test may ask too late. So their last text is returned until the next tap.
    */
   text(path: string): string | null {
     const found = findNode(path);
     if (!found && ['words', 'words.txt'].includes(path)) return lastWords;
     const node = found as { text?: string; value?: unknown; label?: string; skin?: string } | null;
-    // The `text` of a button is the node that writes its label.
+    // The `text` of a button is not a string but the node that shows its label.
     const own = typeof node?.text === 'string' ? node.text : undefined;
     const shown = own ?? node?.value ?? (node?.label || node?.skin);
     return shown === undefined ? null : String(shown);
   },
 
-  /** The open modules and dialogs by name, the topmost last. */
+  /** Returns the names of the open modules and dialogs, the topmost last. */
   modules(): string[] {
     return screens().map((screen) => screen.name || screen.constructor.name);
   },
 
-  /** The player has entered the game, and nothing that loads is in the way. */
+  /** Whether the player has entered the game and no loading screen blocks input. */
   ready(): boolean {
     return GameConfig.enterGame && !holds.input.held;
   },
 
-  /** The step at which the new-player guide stands. */
+  /** Returns the current step of the new-player guide. */
   guideStep: currentStep,
 
-  /** In how many of the last frames, none before that time, nothing loaded, faded, popped up or was too new for a tap. */
+  /**
+   * Returns for how many frames in a row, up to now, the game has been at rest: nothing loads or pops up, and no node
+   * ignores taps because it has just appeared. Frames before the time `since` do not count.
+   */
   calmFrames(since: number): number {
     return calmTimes.filter((time) => time >= since).length;
   },
 
-  /** Paints the screen of a page that leaves it alone otherwise. */
+  /** Draws the stage once, if the test has turned drawing off with `window.pace`. */
   drawOnce(): void {
     const pace = window.pace ?? { draws: 'all' };
     const { draws } = pace;
@@ -114,7 +118,7 @@ const game = {
     pace.draws = draws;
   },
 
-  /** What the client holds at this moment. */
+  /** Returns how many listeners, timers and other resources the client holds, to find leaks. */
   held(): Record<string, number> {
     return {
       bindings: BC.count,
@@ -135,22 +139,22 @@ const game = {
     });
   },
 
-  /** Takes the player to a place in the home of another one. */
+  /** Takes the player to the home of another player, and to a place in it, if given. */
   async visit(uid: number, place?: { x: number; y: number }): Promise<void> {
     await MapManager.enterHome(uid, place);
   },
 
-  /** Starts a battle of that kind, as the stage screens do. */
+  /** Starts a battle, as the screens of the stages do. */
   battle(kind: BattleKind, stageId: number): Promise<void> {
     return SceneManager.ins.enter(kind, stageId);
   },
 
-  /** Begins a story, as a task does. */
+  /** Starts a story, as a task does. */
   story(id: number): void {
     AnimateMovieManager.showAnimateMovie(String(id));
   },
 
-  /** Gives this page the keys of internal builds. */
+  /** Turns on the debug keys, which otherwise work only on the internal network. */
   bindDebugKeys(): void {
     GlobalConfig.domain = 'elsewhere.invalid';
     KeyboardManager.setUp();
@@ -162,7 +166,7 @@ const game = {
     for (const box of boxes()) box.destroy();
   },
 
-  /** The names of all modules that can be opened. */
+  /** Returns the names of all modules that can be opened. */
   async names(): Promise<string[]> {
     const scripts = Object.entries(import.meta.glob('/src/modules/*/index.ts'));
     const found = scripts.map(async ([path, load]) => {
@@ -178,7 +182,7 @@ const game = {
 let frame = 0;
 let lastReach = { key: '', frame };
 let lastWords: string | null = null;
-/** When the frames were that have been calm without a break, as far back as anybody asks. */
+/** Times of the latest frames in which the game was at rest, without any other frame between them. */
 let calmTimes: number[] = [];
 const MOST_CALM_FRAMES = 100;
 
@@ -206,7 +210,7 @@ function isSeen(node: Sprite): boolean {
   return true;
 }
 
-/** The middle of a thing over which nothing else lies. */
+/** Returns the middle of a node, or null if the node is hidden or if another node covers its middle. */
 function uncovered(path: string): Place | null {
   const node = findNode(path);
   if (!node || !isSeen(node)) return null;
@@ -226,7 +230,9 @@ function hitAt({ x, y }: Place): Sprite | null {
   return hitTest(stage, stage.globalToLocal(point.x, point.y));
 }
 
-/** Whether a tap there would not be taken for one that was meant for what lay there before. */
+/**
+ * Whether a tap at this place counts. If something has just appeared or changed there, taps are ignored for a moment.
+ */
 function takesTap({ x, y }: Place): boolean {
   return stage.takesTap(stage.fromPage(x, y));
 }
@@ -255,7 +261,7 @@ function placeOf(node: Sprite): Rectangle {
 declare global {
   interface Window {
     game: typeof game;
-    /** Set by tests before the page starts: how much it paints, and how fast things move. */
+    /** Set by tests before the page starts. `draws` limits what is drawn, and `speed` makes the game run faster. */
     pace?: { draws: string; speed: number };
   }
 }

@@ -5,7 +5,9 @@ import type { BeanEntry } from './appBeans';
 import { untilDone } from './tryAgain';
 import { waitProgress } from './waitProgress';
 
-/** Runs start-up work one by one and tells how far it is: on the loading screen, or to the login screen's own bar. */
+/**
+ * Runs start-up steps one after another and shows the progress, either on the loading screen or in the login screen.
+ */
 export async function initAppBean(entries: readonly BeanEntry[], needLoading: boolean): Promise<void> {
   if (needLoading) LoadingManager.show('正在进入Veridan大陆...');
   else EventManager.event(globalEvent.BEAN_LOAD_STRAT);

@@ -9,8 +9,8 @@ import { appBeansAfterLogin } from './appBeans';
 const OPENING_STORY = '11001';
 
 /**
- * Fetches what comes after the login while the player still types: one thing after the other, so that whatever is
- * asked for meanwhile has its turn at once.
+ * Downloads what the game needs after the login, while the player is still typing. It downloads little at a time, so
+ * that files that are needed sooner do not have to wait.
  */
 export async function loadAhead(): Promise<void> {
   if (!storage.getItem(LAST_ACCOUNT)) {

@@ -1,4 +1,4 @@
-/** What arrays can do only in browsers from 2023 on. */
+/** Array methods that browsers from before 2023 do not have. */
 const LATE: Pick<unknown[], 'toSorted' | 'toReversed' | 'with'> & ThisType<unknown[]> = {
   toSorted(compare) {
     return [...this].sort(compare);

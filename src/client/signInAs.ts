@@ -7,7 +7,7 @@ import * as net from '#core/net/net';
 import { pb } from '#pb';
 import { GROWN_UP } from '#rules/realName';
 
-/** Enters a server as anybody, who is grown up and need not ask: only a server for tests allows that. */
+/** Signs in as any player, without a password and as an adult. Only test servers allow this. */
 export async function signInAs(uid: number): Promise<void> {
   const session = await fetch('/control/session', { method: 'POST', body: JSON.stringify({ uid }) });
   const { token } = await session.json();

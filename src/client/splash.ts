@@ -1,4 +1,4 @@
-/** Lets what the page shows at first fade, now that there is something to see. */
+/** Fades out the splash image, which the page shows at first, and removes it. */
 export function removeSplash(): void {
   const splash = document.getElementById('logo');
   splash?.classList.add('gone');

@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { removeSplash } from './splash';
 
-/** Runs a step of the start, and again whenever it fails and the player wants it to. */
+/** Runs a start-up step. If it fails, shows a message, and tries again when the player confirms it. */
 export async function untilDone<Result>(step: () => Promise<Result>): Promise<Result> {
   for (;;) {
     try {

@@ -7,7 +7,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Tells the login screen how far the start is, and waits until its bar has got there. */
+/** Sends the start-up progress to the login screen, and waits until its progress bar has reached this value. */
 export function waitProgress(text: string, value: number): Promise<void> {
   return new Promise((resolve) => {
     EventManager.once(globalEvent.BEAN_LOAD_PRO_SUC, waitProgress, resolve);

@@ -1,6 +1,9 @@
-/** One unit of start-up work. It is done when `start` settles, and may be started again after a failure. */
+/** A step of the start-up. It has ended when `start` resolves. If `start` fails, it is called again. */
 export interface AppBean {
-  /** Fetches what any player needs of it, ahead of its turn. It never fails, and `start` fetches what did not come. */
+  /**
+   * Downloads the files that every player needs, before the step itself runs. It never fails: `start` loads missing
+   * files again.
+   */
   loadAhead?(): Promise<unknown>;
   start(): Promise<void>;
 }

@@ -3,7 +3,10 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import * as xls from '#core/xls/xls';
 import type { AppBean } from './AppBean';
 
-/** Chat is used so soon that its screen is fetched ahead. If that fails, it comes when it is opened. */
+/**
+ * Sets up the chat, and loads its screen early, because players use it soon. If that fails, the screen loads when it
+ * opens.
+ */
 export class ChatAppBean implements AppBean {
   loadAhead(): Promise<unknown> {
     const screen = Promise.allSettled(ModuleManager.loadModule('chat'));

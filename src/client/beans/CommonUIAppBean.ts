@@ -3,10 +3,10 @@ import { UNSEEN } from '#engine/download';
 import { loadFile } from '#engine/loader';
 import type { AppBean } from './AppBean';
 
-/** Shines behind rewards, and is too large for a sheet. */
+/** The rays behind rewards. This picture is too large for an atlas. */
 const FIRST_REWARD = 'alert/rays.png';
 
-/** The pictures that most screens share. */
+/** Loads the pictures that most screens share. */
 export class CommonUIAppBean implements AppBean {
   start(): Promise<void> {
     return this.loadAhead();

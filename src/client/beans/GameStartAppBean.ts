@@ -29,9 +29,11 @@ import type { AppBean } from './AppBean';
 /** Where the player stands when the game begins. */
 const HOME_SPOT = { x: 1196, y: 1282 };
 
-/** What is going on in the game, and the way into the garden. */
+/** Sets up notices, tasks, friends and other features, and then takes the player to the garden. */
 export class GameStartAppBean implements AppBean {
-  /** What is still to do. After a failure the start goes on with the step that failed, so that nothing is set up twice. */
+  /**
+   * The steps that are still to do. If one fails, `start` continues with it later, so that no other step runs twice.
+   */
   private readonly steps: (() => unknown)[] = [
     () => NoticeInfoManager.setUp(),
     () => TaskManager.setUp(),
@@ -42,7 +44,7 @@ export class GameStartAppBean implements AppBean {
     () => AdventureManager.instance.loadXml(),
     () => AdventureManager.instance.updateAllByType(CHAPTERS.MAIN_STORY),
     () => EventManager.on(globalEvent.USER_LEVEL_UP, this, reportLevel),
-    // Features open by level and by chapters passed.
+    // Features unlock with the player's level and with completed chapters.
     () => SystemOpenManager.ins.setup(stageProgress),
     () => FlowerPetInfo.getBuyStatus(),
     () => PeopleManager.getInstance().setUp(),
@@ -52,7 +54,7 @@ export class GameStartAppBean implements AppBean {
   loadAhead(): Promise<unknown> {
     return Promise.all([
       AdventureManager.instance.loadXml(),
-      // Unlike the others it fails with the network, and would take along all that comes after it.
+      // Unlike the others, this fails without a connection. An error here would stop all later downloads as well.
       MapObjectTouchManager.loadRes().catch(() => {}),
       loadFirstGround(),
     ]);
@@ -68,7 +70,7 @@ export class GameStartAppBean implements AppBean {
   }
 }
 
-/** What is to be seen of the garden at the first step. */
+/** Loads the part of the garden that the player sees first. */
 async function loadFirstGround(): Promise<void> {
   const data = getMapData(HOME_MAP);
   await res.load([data, getSimpleMap(HOME_MAP)]);

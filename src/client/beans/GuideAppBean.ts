@@ -9,7 +9,7 @@ import { pb } from '#pb';
 import { IDLE } from '#rules/guide';
 import type { AppBean } from './AppBean';
 
-/** The guide for new players, at the step where it was left. */
+/** Starts the guide for new players, at the step that they had reached. */
 export class GuideAppBean implements AppBean {
   loadAhead(): Promise<void> {
     return xls.load('newPlayerGuide');

@@ -6,7 +6,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import * as xls from '#core/xls/xls';
 import type { AppBean } from './AppBean';
 
-/** What there is to own, and how much of it the player owns. */
+/** Loads all kinds of items, and how many of each the player owns. */
 export class ItemInfoAppBean implements AppBean {
   loadAhead(): Promise<unknown> {
     return Promise.all([xls.load('materialBag'), xls.load('uiUrl'), xls.load('shop'), xls.load('itemBag')]);

@@ -25,7 +25,7 @@ const TABLES = [
   'extensionConsume',
 ] as const;
 
-/** Brings what every map needs. */
+/** Loads and sets up what every map needs. */
 export class MapAppBean implements AppBean {
   loadAhead(): Promise<unknown> {
     void loadFile('atlas/mapEditor.atlas', { priority: SOON });

@@ -2,7 +2,7 @@ import { NetErrorManager } from '#clientCore/frame/NetErrorManager';
 import * as net from '#core/net/net';
 import type { AppBean } from './AppBean';
 
-/** The connection's tables, and the texts for what the server refuses. */
+/** Resets the network module, and makes errors from the server visible to the player. */
 export class NetAppBean implements AppBean {
   async start(): Promise<void> {
     net.init();

@@ -7,7 +7,7 @@ import * as xls from '#core/xls/xls';
 import { KeyboardManager } from '../KeyboardManager';
 import type { AppBean } from './AppBean';
 
-/** What dressing people takes, and the player's own figure. */
+/** Loads what is needed to draw people and their clothes, and creates the player's own figure. */
 export class PersonAppBean implements AppBean {
   async start(): Promise<void> {
     const clothes = getJsonPath('clothItemInfo');
@@ -15,7 +15,7 @@ export class PersonAppBean implements AppBean {
     await res.load([clothes, newClothes, 'res/dragonBone/man.sk', 'res/dragonBone/woman.sk']);
     await Promise.all([xls.load('suits'), xls.load('itemCloth'), xls.load('userLevel')]);
     SuitsInfo.setup();
-    // A piece that stands in both files is drawn as the second tells.
+    // For a piece in both files, the data of the second one counts.
     ClothData.initData(res.get(clothes));
     ClothData.initDataNew(res.get(newClothes));
     PeopleManager.getInstance().createPlayer();

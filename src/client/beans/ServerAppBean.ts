@@ -3,7 +3,7 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import * as xls from '#core/xls/xls';
 import type { AppBean } from './AppBean';
 
-/** The connection keeper and the game's single values. */
+/** Sets up the manager of the server connection, and loads the global settings of the game. */
 export class ServerAppBean implements AppBean {
   async start(): Promise<void> {
     ServerManager.setup();

@@ -4,7 +4,7 @@ import * as res from '#core/res/res';
 import { travelForJump } from '../travelForJump';
 import type { AppBean } from './AppBean';
 
-/** The tips on items and on players. */
+/** Sets up the tooltips for items and players. */
 export class ToolTipAppBean implements AppBean {
   loadAhead(): Promise<void> {
     return res.load('atlas/person.atlas');

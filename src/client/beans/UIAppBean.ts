@@ -14,7 +14,7 @@ import { SOON } from '#engine/download';
 import { loadFile } from '#engine/loader';
 import type { AppBean } from './AppBean';
 
-/** The interface that stands over the map. */
+/** Creates the interface in front of the map, a different one for each kind of map. */
 export class UIAppBean implements AppBean {
   loadAhead(): Promise<void> {
     void loadFile('atlas/commonRes2.atlas', { priority: SOON });

@@ -34,7 +34,7 @@ const TABLES = [
   'scienceTreeUnlock',
 ] as const;
 
-/** The player: who they are and what belongs to them beyond their bags. */
+/** Loads the player's data, such as profile, clothes, roles, mail and purchases. */
 export class UserInfoBean implements AppBean {
   loadAhead(): Promise<unknown> {
     return Promise.all([...TABLES.map((table) => xls.load(table)), RoleManager.instance.loadTables()]);

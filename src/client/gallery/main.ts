@@ -7,7 +7,7 @@ import { loadFonts } from '#engine/text/fonts';
 import { GalleryUI } from '#ui/gallery/GalleryUI';
 import { SectionTabUI } from '#ui/gallery/SectionTabUI';
 
-/** What each file in `sections/` exports as its default. */
+/** The default export of each file in `sections/`. */
 export interface Section {
   title: string;
   make: () => Sprite;
@@ -20,7 +20,7 @@ const sections = new Map(
 
 class SectionTab extends viewOf(SectionTabUI) {}
 
-/** Shows one section at a time; the page's address names it. */
+/** Shows one section at a time. The hash in the page's address contains its name. */
 class Gallery extends viewOf(GalleryUI) {
   constructor() {
     super();
@@ -48,7 +48,7 @@ class Gallery extends viewOf(GalleryUI) {
 
 declare global {
   interface Window {
-    /** The names of the sections, for the tools that visit each. */
+    /** The names of the sections, for tools that open each of them. */
     gallery: string[];
   }
 }

@@ -1,6 +1,6 @@
 import { BaseModule } from './BaseModule';
 
-/** A screen that always closes at once. */
+/** Base class of dialogs. Unlike a pop-up module, a dialog closes without an animation. */
 export class BaseDialog extends BaseModule {
   override destroy(): void {
     this.closeMod();

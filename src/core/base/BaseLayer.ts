@@ -1,7 +1,7 @@
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 
-/** One of the layers on the stage, and as large as that. Input passes wherever it has no content. */
+/** One of the stage's layers. It covers the whole stage, but taps pass through it where it has no content. */
 export class BaseLayer extends Sprite {
   constructor(readonly layer: number) {
     super();
@@ -13,7 +13,10 @@ export class BaseLayer extends Sprite {
     this.size(stage.width, stage.height);
   }
 
-  /** A layer is hidden while something covers it. What lies in it has been seen before, unless it has changed since. */
+  /**
+   * Called when a hidden layer is shown again. The player already knows its content, so only nodes that have changed
+   * in the meantime ignore taps for a moment.
+   */
   override becomeNew(): void {
     if (this.lostIn) this.comeBack(this.lostIn);
   }

@@ -17,24 +17,28 @@ declare module '../event/EventManager' {
 }
 
 /**
- * The base of every screen, dialog and panel. Whoever shows it calls its steps in the order in which they
- * stand here; a screen overrides those it needs, and writes them with the tools of `ScreenKit`.
+ * Base class of all screens, dialogs and panels. The code that opens a screen calls the methods from `init` to
+ * `popupOver` in the order in which they are defined here. Screens override the ones that they need, and use the
+ * tools of `ScreenKit`.
  */
 export class BaseModule extends ScreenKit {
-  /** A tap on the mask closes this screen. */
+  /** Whether a tap on the dark mask behind the screen closes it. */
   sideClose = false;
-  /** Tells what the player's taps have brought: whoever has seen it taps it away where the finger lies. */
+  /**
+   * Whether the screen only shows the result of a tap, such as a reward. The first tap beside it then closes it, even
+   * if the player taps quickly.
+   */
   isResult = false;
   isDialog = false;
   fullScreen = false;
   isMod = false;
-  /** A pop-up that closes without shrinking. */
+  /** Whether the pop-up closes at once, without its shrinking animation. */
   isPromptlyClose = false;
   closeBtnMoveFlag = false;
-  /** The point, as fractions, that a pop-up grows from. */
+  /** The point from which a pop-up grows, as fractions of its width and height. */
   offsetX = 0.5;
   offsetY = 0.5;
-  /** What opens after this module has closed; it may be set as late as in `closeOver`. */
+  /** Module that opens after this one has closed. It can still be set in `closeOver`. */
   needOpenMod?: ModuleName;
   needOpenData?: unknown;
   protected _data: any;
@@ -45,13 +49,16 @@ export class BaseModule extends ScreenKit {
     this._data = data;
   }
 
-  /** Whether it shows what that datum would open it at. A screen that has pages tells which is shown. */
+  /**
+   * Whether the screen already shows what `init` with this datum would show. Screens with several pages override it.
+   */
   isAt(_datum?: any): boolean {
     return true;
   }
 
   addPreLoad(preload: Promise<unknown>): void {
-    // One that fails early is no stray failure: `waitPreLoad` tells of it.
+    // `waitPreLoad` reports a failure. Without this line, the browser would report one that happens earlier as
+    // unhandled.
     preload.catch(() => {});
     this.preloads.push(preload);
   }
@@ -75,21 +82,21 @@ export class BaseModule extends ScreenKit {
 
   popupOver(): void {}
 
-  /** For what the screen has bound past the kit; all else is released when it closes. */
+  /** Override this to remove listeners that were added without `ScreenKit`. All others are removed automatically. */
   removeEventListeners(): void {
     BC.removeEvent(this);
   }
 
-  /** Runs once for every close, whichever way the screen was closed. */
+  /** Called once after each close, no matter how the screen was closed. */
   protected closeOver(): void {}
 
-  /** Sets what opens after this module has closed, with its datum checked. */
+  /** Sets the module that opens after this one has closed. The compiler checks that the datum fits the module. */
   openAfterClose<Name extends ModuleName>(name: Name, ...datum: DatumOf<Name>): void {
     this.needOpenMod = name;
     this.needOpenData = datum[0];
   }
 
-  /** Asks the screen to close. A pop-up module shrinks first; everything else closes at once. */
+  /** Closes the screen. A pop-up module shrinks first; all other screens close at once. */
   destroy(): void {
     if (this.closed) return;
     if (this.fullScreen && GameConfig.enterGame) freeUnusedTextures();
@@ -112,8 +119,8 @@ export class BaseModule extends ScreenKit {
   }
 
   /**
-   * Takes a panel through its steps and shows it in a box of this screen, after closing the one that was shown
-   * there. The panel closes with the screen, and may be shown again. Without preloads it is there at once.
+   * Opens a panel inside a box of this screen, and closes the panel that was there before. The panel also closes with
+   * the screen, and can be shown again later. If it has nothing to load, it appears at once.
    */
   async showPanel<Panel extends BaseModule>(
     box: Sprite,

@@ -1,4 +1,4 @@
 export class GameConfig {
-  /** Set once the player has entered the game; never taken back. */
+  /** Whether the player has entered the game. Once true, it stays true. */
   static enterGame = false;
 }

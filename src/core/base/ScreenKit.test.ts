@@ -43,7 +43,7 @@ const ShopUI = {
 } as const satisfies ViewDescription;
 const Shop = viewOf(ShopUI);
 
-/** A reply that comes when the test says so. */
+/** A promise that the test itself resolves or rejects. */
 function reply() {
   let [come, fail] = [() => {}, (_: unknown) => {}];
   const promise = new Promise<void>((resolve, reject) => {
@@ -180,7 +180,7 @@ test('taps in a list go to the part that was hit, unless it is busy or disabled'
     [2, 1, ['sell lily']],
     [4, 1, ['look at lily']],
   );
-  // A row takes its wait along to where it moves.
+  // A button stays busy when its row moves: rose is now in the second row.
   goods.array = ['iris', 'rose'];
   await expectTaps([0, 0, ['buy iris']], [0, 1, []]);
 });
@@ -210,7 +210,7 @@ test("a countdown follows the server's clock, replaces the label's last, and is 
   vi.advanceTimersByTime(3000);
   expect([label.text, done.mock.calls.length]).toEqual(['00:00:00', 1]);
 
-  // One that starts anew whenever it is done must not run in circles on a time that has passed.
+  // A countdown that starts itself again in `done` must not repeat endlessly if its end time has passed.
   screen.countDown(label, 1090, { done });
   vi.advanceTimersByTime(3000);
   expect(done).toHaveBeenCalledTimes(1);

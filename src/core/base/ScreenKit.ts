@@ -14,63 +14,65 @@ import { serverTime } from '../net/serverClock';
 import { StringUtils } from '../util/StringUtils';
 import { cleanUp, cleanUpNow, onCleanup } from './lifetime';
 
-/** What a wait fails with when nobody is there any more to go on. */
+/** `wait` rejects with this error if the screen has closed or was opened again in the meantime. */
 const DROPPED = { id: 0, desc: 'the screen that waited has closed' };
 mayBeIgnored(DROPPED);
 
 const MINUTE = 60000;
 
 interface CountDownOptions {
-  /** The text for the seconds that are left; "01:02:03" if left out. */
+  /** Formats the remaining seconds. By default, they look like "01:02:03". */
   format?: (left: number) => string;
-  /** Runs when the count reaches zero; not for a time that had passed from the start. */
+  /** Called when the countdown reaches zero. Not called if the end time had already passed at the start. */
   done?: () => unknown;
 }
 
 /**
- * The tools that screens, dialogs and panels are written with. Handlers run with the screen as `this`. Whatever
- * reaches out of the screen ends when it, or the screen that it lies in, closes: events, timers, waits, and all
- * that it has taken as an owner (`net.listen`, holds, the currency bar). Taps on its own parts stay bound.
+ * Methods with which screens, dialogs and panels are written. Handlers run with the screen as `this`. When the screen
+ * closes, or a screen around it, its global listeners, timers and waits end. So does everything that was started with
+ * the screen as its owner, such as `net.listen`. Click handlers on the screen's own nodes stay.
  */
 export class ScreenKit extends Sprite {
-  /** Set from a close until the screen is opened again. */
+  /** True from a close until the screen is opened again. */
   closed = false;
-  /** Counts how often the screen's waits were dropped. */
+  /** Increases whenever the current waits are cancelled. `wait` compares it before and after the work. */
   private waitRound = 0;
 
-  /** What a tap on the node does. The node is busy for as long as the promise that the action returns. */
+  /** Sets the action for taps on the node. If it returns a promise, the node is busy until that settles. */
   onClick(node: Sprite, act: () => unknown): void {
     onClick(node, this, act);
     if (!node.isWithin(this)) onCleanup(this, {}, () => offClick(node, this));
   }
 
   /**
-   * The same for what spends, gives away or refuses without a question: whoever taps a reward away, or taps on where
-   * another button was, does not mean it.
+   * Like `onClick`, for buttons that spend, give away or refuse something without a confirmation. Taps are ignored if
+   * the player has probably aimed at something else that was there before, such as a reward.
    */
   onDeliberateClick(node: Sprite, act: () => unknown): void {
     node.isDeliberate = true;
     this.onClick(node, act);
   }
 
-  /** What a tap on the button does, and as well the enter key in the text field that it belongs to. */
+  /** Runs the action after a tap on the button, and after the enter key in the text field. */
   onClickOrEnter(button: Sprite, field: Sprite, act: () => unknown): void {
     this.onClick(button, act);
     field.on(Events.ENTER, this, tap, [button, () => act.call(this)]);
   }
 
-  /** Hears a global event. */
+  /** Listens to a global event until the screen closes. */
   onEvent<Name extends GlobalEventName>(name: Name, handler: GlobalHandler<Name>): void {
     BC.addEvent(this, EventManager, name, this, handler);
   }
 
-  /** Runs when what counts by the day may be out of date: news have been missed, or a day has begun. */
+  /** Calls `refresh` when a new day begins and after a lost connection, because daily counts may then be outdated. */
   onStale(refresh: () => unknown): void {
     this.onEvent('news_missed', refresh);
     this.onEvent('day_began', refresh);
   }
 
-  /** Runs once a minute, for what others change and nobody tells of: who is online, what a member has given. */
+  /**
+   * Calls `refresh` once a minute. For data that other players change without a push message, such as who is online.
+   */
   everyMinute(refresh: () => unknown): void {
     const clock = {};
     timer.loop(MINUTE, clock, () => refresh.call(this));
@@ -78,8 +80,9 @@ export class ScreenKit extends Sprite {
   }
 
   /**
-   * Gives the work's result, unless the screen has closed or was opened anew meanwhile: then it fails silently, so
-   * that the lines after it do not run. What must happen in any case, to a store or a reward, belongs in the work.
+   * Returns the result of the work. If the screen has closed or was opened again in the meantime, the promise is
+   * rejected instead, so that the code after it does not run. Nothing reports this rejection. Code that has to run in
+   * any case, such as the update of a store, belongs into the work itself.
    */
   wait<Result>(work: Promise<Result>): Promise<Result> {
     const round = this.waitRound;
@@ -96,7 +99,7 @@ export class ScreenKit extends Sprite {
     return bindList(list, binding, this);
   }
 
-  /** None is chosen until `select` is called. */
+  /** Binds a row of tabs. None is selected until `select` is called. */
   bindTabs<Tab extends Sprite>(
     nodes: readonly Tab[],
     show: (index: number) => unknown,
@@ -105,7 +108,10 @@ export class ScreenKit extends Sprite {
     return new Tabs(nodes, (index) => show.call(this, index), options);
   }
 
-  /** Shows the time left until a second of the server's clock, in place of what the label counted before. */
+  /**
+   * Shows the time that is left until `endTime`, which is in seconds of the server's clock. Replaces an earlier
+   * countdown of the same label.
+   */
   countDown(label: { text: string | number }, endTime: number, options: CountDownOptions = {}): void {
     const { format = StringUtils.getDateStr, done } = options;
     const wasRunning = endTime > serverTime();
@@ -121,7 +127,7 @@ export class ScreenKit extends Sprite {
     cleanUpNow(this, label);
   }
 
-  /** Tells the server's time at once, and then at each new second of it. */
+  /** Calls the handler with the server time: at once, and then at each new second. */
   everySecond(handler: (now: number) => unknown): void {
     this.tickFor(handler, (now) => handler.call(this, now));
   }
@@ -131,7 +137,7 @@ export class ScreenKit extends Sprite {
     super.dispose();
   }
 
-  /** Ends what this screen and the panels that lie in it have begun. */
+  /** Removes the listeners and timers of this screen and of all panels inside it, and cancels their waits. */
   protected releaseAll(node: Sprite = this): void {
     if (node instanceof ScreenKit) {
       node.dropWaits();

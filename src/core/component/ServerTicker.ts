@@ -1,10 +1,13 @@
 import { timer } from '#engine/timer';
 import { serverTime } from '../net/serverClock';
 
-/** Well below a second, so that no second is skipped and a clock that was set shows at once. */
+/**
+ * Milliseconds between two checks of the clock. Short enough to notice each new second, and a corrected clock, at
+ * once.
+ */
 const POLL_MS = 200;
 
-/** Tells the server's time at the start and whenever it has changed. */
+/** Calls a function with the server time: at the start, and then at each new second. */
 export class ServerTicker {
   private told?: number;
 

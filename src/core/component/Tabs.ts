@@ -4,13 +4,13 @@ import type { Sprite } from '#engine/Sprite';
 import { onClick } from './onClick';
 
 export interface TabOptions<Tab> {
-  /** Gives a tab its look. Left out, a chosen clip shows its second picture and a chosen button is selected. */
+  /** Shows a tab as selected or not. By default, a clip shows its second picture, and a button is set to `selected`. */
   look?: (tab: Tab, chosen: boolean, index: number) => void;
-  /** Asked at a tap; one that refuses tells the player why. */
+  /** Decides whether a tap may select a tab. If it returns false, it also has to tell the player why. */
   allow?: (index: number) => boolean;
 }
 
-/** A row of tabs of which one is chosen. A tap on the chosen one does nothing. */
+/** A row of tabs, of which one is selected. A tap on the selected tab does nothing. */
 export class Tabs<Tab extends Sprite = Sprite> {
   private chosen = -1;
 
@@ -22,12 +22,12 @@ export class Tabs<Tab extends Sprite = Sprite> {
     for (const [index, node] of nodes.entries()) onClick(node, this, () => this.onTap(index));
   }
 
-  /** -1 until one is chosen. */
+  /** Index of the selected tab, or -1 if none has been selected yet. */
   get index(): number {
     return this.chosen;
   }
 
-  /** Chooses a tab and shows its page, also where it was chosen already. */
+  /** Selects a tab and shows its page, even if the tab was already selected. */
   select(index: number): void {
     this.chosen = index;
     const { look = usualLook } = this.options;

@@ -121,7 +121,7 @@ test('a press sounds, shrinks the button once in its place and lets it grow back
   await vi.waitFor(() => expect([button.scaleX, button.scaleY]).toEqual([-1, 1]));
   press(button, Events.MOUSE_DOWN);
   await vi.waitFor(() => expect(button.scaleX).toBeGreaterThan(-1));
-  // However far it has shrunk, its first row of pixels is still under the finger.
+  // At every size during the press, the button's first row of pixels still takes the tap.
   for (let share = 0.8; share < 1; share += 0.01) {
     button.scale(-share, share);
     expect(hitTest(stage, new Point(button.x, y - 30))).toBe(button);

@@ -24,17 +24,17 @@ declare module '#engine/view/ViewDescription' {
 }
 
 const HIDES_ITS_BUTTON = 1;
-/** How far beyond the button its lock still takes taps, in pixels. */
+/** A locked button also takes taps this many pixels outside its edges. They open the explanation of the lock. */
 const LOCK_MARGIN = 10;
 
 /**
- * The game's image button: a press sound, a press that shrinks it, a picture as caption, a red dot that follows
- * red points, and a lock that follows the opening of a feature. Off the stage it is registered nowhere, since
- * screens close without being disposed; it catches up when it returns.
+ * The game's image button. It plays a sound and shrinks while it is pressed, and can show a picture as its caption, a
+ * red dot (see `RedPoint`), and a lock while its feature is not open yet. Its event listeners exist only while the
+ * button is on the stage, because screens close without disposing their buttons.
  */
 export class VelaButton extends Button {
   private readonly _scaleTime = 100;
-  /** On from the start of a shrink until the button has grown back. */
+  /** True from the start of a press until the button has returned to its full size. */
   private _lock = false;
   private _copyScaleX = 1;
   private _copyScaleY = 1;
@@ -98,22 +98,25 @@ export class VelaButton extends Button {
     });
   }
 
-  /** A press shrinks the button round its middle, whichever edge it keeps to. */
+  /** While a press shrinks the button, it keeps its place in the layout, as if it had its full size. */
   protected override get restingScale(): { x: number; y: number } {
     return this._lock ? { x: this._copyScaleX, y: this._copyScaleY } : super.restingScale;
   }
 
-  /** The finger that shrank the button still lies on it, also where its edge was. */
+  /** Tests against the full size, so that a finger near the edge still hits the button while it shrinks. */
   override hitsSelf(x: number, y: number): boolean {
     return super.hitsSelf(this.atFullSize(x, this.pivotX), this.atFullSize(y, this.pivotY));
   }
 
-  /** Rounded to a thousandth of a pixel, since the way there and back is not exact, and the edge counts as well. */
+  /**
+   * Converts a coordinate of the shrunk button to one at full size. Rounds off calculation errors, so that points
+   * exactly on the edge count as hits.
+   */
   private atFullSize(value: number, middle: number): number {
     return Math.round((middle + (value - middle) * this.sizeLeft) * 1000) / 1000;
   }
 
-  /** The share of its size that a press leaves the button. */
+  /** The current scale, divided by the scale before the press. */
   private get sizeLeft(): number {
     return this._lock ? this.scaleX / this._copyScaleX : 1;
   }
@@ -123,7 +126,7 @@ export class VelaButton extends Button {
     this._tween = Tween.to<VelaButton>(this, to, this._scaleTime, undefined, complete);
   }
 
-  /** Gives the button its full size back at once. */
+  /** Ends a press without an animation: the button returns to its full size at once. */
   private endPress(): void {
     if (!this._lock) return;
     this.scaleBig();
@@ -163,7 +166,7 @@ export class VelaButton extends Button {
     return this._redImg?.visible ?? false;
   }
 
-  /** The ids as views write them: "2501,2502". */
+  /** Ids of red points as text, as views contain them: "2501,2502". The red dot shows while one of them is lit. */
   set redPoint(ids: string) {
     this.redPointArr = ids.split(',').map((id) => Number.parseInt(id, 10));
   }
@@ -226,7 +229,7 @@ export class VelaButton extends Button {
 
   // ---- lock
 
-  /** Locks the button until that row of the system table is open. */
+  /** Locks the button while a feature is not open yet. `id` is the feature's row in the table `systemTable`. */
   set sysOpen(id: number | string) {
     this._openId = Number(id) || 0;
     if (this._openId) {
@@ -242,9 +245,9 @@ export class VelaButton extends Button {
     if (!this._openImg || id !== this._openId) return;
     if (xls.get('systemTable')?.get(id)?.lockType === HIDES_ITS_BUTTON) this.visible = open;
     this._openImg.visible = !open;
-    // Over captions too, which a view adds after it has set the lock.
+    // Moves the lock to the front, because views may add a caption after the lock.
     if (!open) this.addChild(this._openImg);
-    // A wide button has room for it before the caption.
+    // On a wide button, the lock is at the left end, before the caption.
     this._openImg.centerX = this.width > 2 * this.height ? (this.height - this.width) / 2 : 0;
     this.refreshRed();
   }
@@ -269,7 +272,10 @@ export class VelaButton extends Button {
     EventManager.event(globalEvent.SHOW_SYSTEM_LOCK_INFO, this._openId);
   }
 
-  /** The answer comes within the call, when there is anyone yet to answer. */
+  /**
+   * Asks whether the feature is open. The reply comes as an event during this call, if the manager that sends it is
+   * already set up.
+   */
   private askWhetherOpen(): void {
     EventManager.on(globalEvent.SYSTEM_OPEN_CHANGED, this, this.onSysOpenChange);
     EventManager.event(globalEvent.CHECK_SYSTEM_OPEN, [this._openId]);
@@ -280,7 +286,7 @@ export class VelaButton extends Button {
     EventManager.off(globalEvent.SYSTEM_OPEN_CHANGED, this, this.onSysOpenChange);
   }
 
-  // ---- removal by key, and life on the stage
+  // ---- automatic removal, and listeners
 
   set removeId(key: number) {
     if (key) EventManager.event(globalEvent.REG_REMOVE, [key, this]);
@@ -297,7 +303,7 @@ export class VelaButton extends Button {
       const { visible } = this;
       const wasLocked = this._openImg.visible;
       this.askWhetherOpen();
-      // An answer that brings nothing new must not show what the screen has hidden meanwhile.
+      // The screen may have hidden the button in the meantime. So it may only become visible if the lock has changed.
       if (this._openImg.visible === wasLocked) this.visible = visible;
     }
     this.followRedPoints();

@@ -4,7 +4,7 @@ import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 import { serve, tap } from './busy';
 
-/** The fields of a cell that hold its parts. */
+/** Names of the fields of a cell that contain its child nodes. */
 type PartName<Cell> = {
   [Name in Exclude<keyof Cell, keyof Sprite>]: Cell[Name] extends Sprite ? Name : never;
 }[Exclude<keyof Cell, keyof Sprite>];
@@ -12,25 +12,31 @@ type PartName<Cell> = {
 type RowAction<Cell, Item> = (item: Item, cell: Cell, index: number) => unknown;
 
 export interface ListBinding<Cell, Item> {
-  /** Fills a cell. Its second parameter says what the list's items are. */
+  /** Fills a cell with an item. The type of this parameter also becomes the item type of the list. */
   render: (cell: Cell, item: Item, index: number) => void;
   /**
-   * What a tap on each part of a cell does; further parts that have the field's name as their `name` do the same.
-   * The part is busy for as long as the promise that is returned.
+   * Actions for taps on the parts of a cell, by field name. Further nodes with the same `name` run the same action.
+   * If an action returns a promise, the part is busy until that settles.
    */
   taps?: { [Name in PartName<Cell>]?: RowAction<Cell, Item> };
-  /** What a tap anywhere else on a cell does. */
+  /** Action for a tap anywhere else on a cell. */
   onTap?: RowAction<Cell, Item>;
   /**
-   * Tells a row from the others, for rows that leave or move while an answer is late or a finger is on its way. Ids and
-   * names do so themselves; other rows go by their place.
+   * Returns a key that identifies an item. Taps and busy buttons then follow the item if rows move or replies replace
+   * it. Not needed if the items are ids or names. Without it, other items are identified by their index.
    */
   keyOf?: (item: Item) => number | string;
-  /** For rows that spend or give away without a question, as with `onDeliberateClick`. */
+  /**
+   * Protects the rows from accidental taps, as `onDeliberateClick` does for buttons. For rows that spend or give away
+   * something without a confirmation.
+   */
   isDeliberate?: boolean;
 }
 
-/** Gives the same list back, now with the type of its items. Screens have this as `this.bindList`. */
+/**
+ * Sets how a list shows its items, and what taps on them do. Returns the same list, typed with its items. Screens
+ * call this as `this.bindList`.
+ */
 export function bindList<Cell extends Sprite, Item>(
   list: List<Cell>,
   { render, taps = {}, onTap, keyOf, isDeliberate = false }: ListBinding<Cell, Item>,
@@ -45,7 +51,8 @@ export function bindList<Cell extends Sprite, Item>(
     const key = keyOf?.(item) ?? (typeof item === 'object' ? index : item);
     for (const [name] of actions) {
       const part = cell[name] as Sprite;
-      // Whoever taps the row and then this part of it has tapped two things.
+      // Lets the part take taps itself. Then a tap on the row and one on the part right after it do not count as a
+      // double tap.
       part.mouseEnabled ??= true;
       serve(part, `${name} ${key}`, list);
     }
@@ -65,7 +72,7 @@ export function bindList<Cell extends Sprite, Item>(
   return list;
 }
 
-/** All that is to be seen of a node under the pointer, the topmost first. */
+/** Returns the nodes under the pointer that can take taps, the topmost first. */
 function nodesAt(node: Sprite, event: SpriteEvent): Sprite[] {
   if (!node.visible || node.mouseEnabled === false) return [];
   const inside = node.children.toReversed().flatMap((child) => nodesAt(child, event));

@@ -4,16 +4,19 @@ import { stage } from '#engine/stage';
 import { EventManager } from '../event/EventManager';
 
 const DIMMED = 0xbbbbbb;
-/** How many times as long as a reaction an answer takes that the player waits for. */
+/**
+ * In reaction times (see `engine/sight.ts`). After a reply that takes longer, the player may still be tapping the
+ * button.
+ */
 const SLOW = 2;
 
 interface Press {
   readonly time: number;
-  /** Whether the player has tapped there again before its end. */
+  /** Whether the player has tapped the same button again before the work ended. */
   isUrged: boolean;
 }
 
-/** What a button, or all that do the same in a list's rows, still works for, with the presses that asked for it. */
+/** Running work by action key, and the buttons that can start it: a single one, or those in all rows of a list. */
 interface Desk {
   readonly working: Map<unknown, Press>;
   readonly buttons: Set<Sprite>;
@@ -22,16 +25,17 @@ const desks = new WeakMap<Sprite, Desk>();
 const duties = new WeakMap<Sprite, { desk: Desk; subject: unknown }>();
 
 /**
- * Tells what the button is for from now on, where that is whatever the player has selected. It is then busy for each
- * by itself: while an answer for one is late, it serves the others. The buttons of a list's rows belong to that list,
- * since each soon serves another row.
+ * Sets what a tap on the button acts on, such as the id of the selected item. The button is then busy for each key
+ * separately: while the reply for one item is late, it can be used for others. For buttons in a list, `owner` is the
+ * list, because its cells are reused for other rows.
  */
 export function serve(button: Sprite, subject: unknown, owner = button): void {
   const desk = desks.get(owner) ?? { working: new Map(), buttons: new Set() };
   desks.set(owner, desk);
   desk.buttons.add(button);
   const before = duties.get(button);
-  // What the player has selected surprises nobody, unlike what a reply or the clock has put there.
+  // If the key changes during a tap, the player has selected something and may tap the button at once. After any
+  // other change, taps are ignored until the player has had time to see it.
   if (owner === button && before && before.subject !== subject && !stage.lastTap?.isUnderWay)
     button.becomeNew();
   duties.set(button, { desk, subject });
@@ -39,9 +43,9 @@ export function serve(button: Sprite, subject: unknown, owner = button): void {
 }
 
 /**
- * Runs what a press on the button starts, unless an earlier press still waits for its end. Until then the button
- * is dimmed: `busy(this.btnGet, () => net.sendAndWait(...))` sends one request however often it is tapped.
- * A new connection frees it as well, since what was asked on the last one may never be answered.
+ * Runs the work of a tap, unless earlier work of the same button is still running. Until the work ends, the button is
+ * dimmed. So `busy(this.btnGet, () => net.sendAndWait(...))` sends one request, however often the button is tapped. A
+ * new connection also frees the button, because replies to earlier requests may never come.
  */
 export async function busy<Result>(button: Sprite, work: () => Promise<Result>): Promise<Result | undefined> {
   if (!duties.has(button)) serve(button, undefined);
@@ -51,7 +55,7 @@ export async function busy<Result>(button: Sprite, work: () => Promise<Result>):
   const press = { time: performance.now(), isUrged: false };
   const free = () => {
     if (working.get(subject) === press) working.delete(subject);
-    // Whoever taps on at a slow button does not ask for the same once more.
+    // After a slow reply, the player may still be tapping. Such a tap must not start the same work again.
     const isNew = press.isUrged && haveReacted(press.time, performance.now(), SLOW);
     for (const each of buttons) {
       showBusy(each);
@@ -69,7 +73,7 @@ export async function busy<Result>(button: Sprite, work: () => Promise<Result>):
   }
 }
 
-/** What the button is busy with. */
+/** Returns the tap whose work keeps the button busy, if any. */
 function pressOn(button: Sprite): Press | undefined {
   const duty = duties.get(button);
   return duty?.desk.working.get(duty.subject);
@@ -80,9 +84,9 @@ function showBusy(button: Sprite): void {
 }
 
 /**
- * Does what a tap on the node asks for. Where that returns a promise, the node is busy until it has settled, and a
- * double tap asks once, however soon the answer comes. What may well be asked for again and again, such as other
- * names to choose from, returns nothing, so that quick taps count each.
+ * Runs the action of a tap. If the action returns a promise, the node is busy until that settles, and a double tap
+ * counts once, however fast the reply is. Actions that may be repeated quickly, such as suggesting another name,
+ * return nothing.
  */
 export function tap(node: Sprite, act: () => unknown): void {
   const press = pressOn(node);
@@ -97,8 +101,8 @@ export function tap(node: Sprite, act: () => unknown): void {
 }
 
 /**
- * For a tap that the next one would undo, pay for again or follow before anybody could read: a double tap does it once.
- * Call it while the tap is dealt with.
+ * Ignores the second tap of a double tap, even if the button has not changed. Call this while the first tap is handled,
+ * if a second one would undo it, pay again, or skip a text that the player has not read yet.
  */
 export function ignoreDoubleTap(): void {
   if (stage.lastTap) stage.lastTap.countsOnce = true;

@@ -2,7 +2,10 @@ import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 import { followPointer } from './followPointer';
 
-/** Lets a node follow the pointer of a press by whole pixels and without bounds, until that is released. */
+/**
+ * Moves a node with the pointer of a press until that is released. The node moves by whole pixels, without any
+ * limits.
+ */
 export function dragFreely(owner: object, node: Sprite, press: SpriteEvent, end = () => {}): void {
   const { x, y } = node;
   followPointer(owner, press, () => ({

@@ -5,17 +5,17 @@ import { cleanUpNow, onCleanup } from '../base/lifetime';
 
 export interface PointerFollower {
   move(event: SpriteEvent): void;
-  /** The finger was lifted, wherever that is. */
+  /** Called when the finger is lifted, anywhere on the stage. Not called for a cancelled touch. */
   drop?(event: SpriteEvent): void;
-  /** Runs last and in any case: after a drop, a cancelled touch, and when the owner ends. */
+  /** Always called last: after a drop, after a cancelled touch, or when the owner closes. */
   end(): void;
 }
 
 const following = new WeakSet<object>();
 
 /**
- * Follows the pointer of a press until it is released. An owner follows one at a time: for a second finger `begin` is
- * not called.
+ * Follows the pointer after a press until it is released, for example to drag a node. Each owner follows only one
+ * pointer at a time: for a second finger, `begin` is not called.
  */
 export function followPointer(owner: object, press: SpriteEvent, begin: () => PointerFollower): void {
   if (following.has(owner)) return;

@@ -3,8 +3,8 @@ import type { Sprite } from '#engine/Sprite';
 import { tap } from './busy';
 
 /**
- * Says what a tap on the node does, in place of what that caller said before. The node is busy for as long as the
- * promise that the action returns. Screens have this as `this.onClick`.
+ * Sets the action for taps on the node, and replaces an earlier action of the same caller. If the action returns a
+ * promise, the node is busy until that settles. Screens call this as `this.onClick`.
  */
 export function onClick(node: Sprite, caller: unknown, act: () => unknown): void {
   node.on(Events.CLICK, caller, tap, [node, () => act.call(caller)]);

@@ -1,7 +1,7 @@
 import { registerClass } from '#engine/view/buildView';
 import { VelaButton } from './VelaButton';
 
-/** Names the core's own kinds of nodes for views; called once before the first view is built. */
+/** Registers the node types of `core`, so that views can use them. Called once, before the first view is created. */
 export function registerComponents(): void {
   registerClass('VelaButton', VelaButton);
 }

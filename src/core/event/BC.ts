@@ -9,7 +9,10 @@ interface Binding {
   handler: Handler;
 }
 
-/** Only `EventManager` knows its events by name, and what they carry. */
+/**
+ * Parameters of `addEvent`. For `EventManager`, the compiler also checks the event's name and the handler's
+ * parameters.
+ */
 type BindingArguments<Name extends string = string, Type extends Name = Name> = [
   owner: unknown,
   dispatcher: EventDispatcher<Name>,
@@ -19,7 +22,7 @@ type BindingArguments<Name extends string = string, Type extends Name = Name> = 
   args?: readonly unknown[],
 ];
 
-/** Handlers bound under an owner, so that a screen releases all of its own at once when it closes. */
+/** Registers event handlers under an owner, so that a screen can remove all of its handlers at once when it closes. */
 export class BC {
   private static bindings: Binding[] = [];
 
@@ -31,7 +34,10 @@ export class BC {
     BC.bind('once', bound);
   }
 
-  /** Releases what the owner bound; each further argument narrows it down. The caller is never compared. */
+  /**
+   * Removes the handlers of an owner. The other arguments limit this to a dispatcher, an event or a handler.
+   * `_caller` is ignored.
+   */
   static removeEvent<Name extends string>(
     owner: unknown,
     dispatcher?: EventDispatcher<Name> | null,
@@ -58,7 +64,7 @@ export class BC {
     }
   }
 
-  /** How many bindings are held, for measurements. */
+  /** Number of registered handlers, to find leaks. */
   static get count(): number {
     return BC.bindings.length;
   }

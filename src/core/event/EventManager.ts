@@ -2,23 +2,24 @@ import { EventDispatcher } from '#engine/EventDispatcher';
 import type { globalEvent } from './globalEvent';
 
 /**
- * The events on `EventManager` by name, with what their handlers get. A feature declares its own where it fires
- * them: `declare module '#core/event/EventManager' { interface GlobalEvents { mail_read: [mailId: number] } }`.
+ * The events of `EventManager`, with the parameters of their handlers. Each feature declares its events where it
+ * fires them:
+ * `declare module '#core/event/EventManager' { interface GlobalEvents { mail_read: [mailId: number] } }`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the features fill it
 export interface GlobalEvents {}
 
 export type GlobalEventName = keyof GlobalEvents | (typeof globalEvent)[keyof typeof globalEvent];
 
-/** Those of `globalEvent` that nobody declares carry nothing. */
+/** The parameters of an event. Events that are only listed in `globalEvent` have none. */
 type Carried<Name> = Name extends keyof GlobalEvents ? GlobalEvents[Name] : [];
 
-/** What was bound when it began to listen comes first. */
+/** A handler of an event. Arguments that were given to `on` come before those of the event. */
 export type GlobalHandler<Name, Bound extends unknown[] = []> = (
   ...args: [...Bound, ...Carried<Name>]
 ) => unknown;
 
-/** Arguments are fired as a list, which one argument that is no list itself may do without. */
+/** The event's arguments as an array. A single argument can also be passed alone, unless it is an array itself. */
 type Data<Values extends unknown[]> =
   Readonly<Values> | (Values extends [(infer Only)?] ? Exclude<Only, readonly unknown[]> : never);
 
@@ -46,5 +47,5 @@ interface GlobalDispatcher extends EventDispatcher<GlobalEventName> {
   event<Name extends GlobalEventName>(type: Name, ...data: Fired<Carried<Name>>): void;
 }
 
-/** The one dispatcher through which features tell each other what happened. */
+/** The dispatcher for global events, with which features inform each other. */
 export const EventManager = new EventDispatcher<GlobalEventName>() as GlobalDispatcher;

@@ -1,4 +1,4 @@
-/** Names of the events that cross features, as they are fired on `EventManager`. */
+/** Names of the global events, which `EventManager` fires. */
 export const globalEvent = {
   // fired by the core framework
   CLOSE_DIALOG_MODULE: 'CLOSE_DIALOG_MODULE',
@@ -93,7 +93,7 @@ export const globalEvent = {
   // fired by recharge offers and flower-pet cards
   ACTIVE_UI_TIMER: 'ACTIVE_UI_TIMER',
   NEWBIE_GET_REWARD: 'NEWBIE_GET_REWARD',
-  // fired by nobody yet
+  // not used yet
   GAME_MONEY_CHANGE: 'GAME_MONEY_CHANGE',
   MAP_EXPAND_SUCC: 'map_expand_succ',
   BEAN_LOAD_END: 'BEAD_LOAD_END',

@@ -8,37 +8,37 @@ declare module '../event/EventManager' {
     [globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO]: [target?: NonNullable<GuideTarget>];
     guide_level_reached: [];
     guide_stage_completed: [stageId: number];
-    /** The player has tapped the talk of a step that asks for nothing else. */
+    /** The player has tapped the guide's text, in a step that asks for nothing else. */
     guide_click_blank: [];
-    /** A guide is through, or the player has skipped it. */
+    /** A guide has ended, or the player has skipped it. */
     guide_ended: [];
   }
 }
 
-/** What screens compare of the current step of the new-player guide. */
+/** The fields of a step of the new-player guide that screens need. */
 export interface GuideStep {
-  /** Which of the guides the step belongs to. */
+  /** Id of the guide that the step belongs to. */
   mainID?: number;
   stepID?: number;
-  /** The guide's name of the screen that shows the target, and which of its parts that is. */
+  /** The guide's name for the screen that contains the target, and the name of the target within it. */
   moduleName?: string;
   objectName?: string;
-  /** What more the talk speaks of: paths of nodes, with blanks between them. */
+  /** Paths of nodes that the guide's text must not cover, separated by spaces. */
   keepFree?: string;
-  /** The state that the guide waits for before it points at the target. */
+  /** Name of the state that the guide waits for before it highlights the target. */
   showMaskBehavior?: string;
-  /** What the player has to do. */
+  /** Name of the action that the player has to do. */
   operationBehavior?: string;
-  /** What more the step needs: the id of a story or of a task. */
+  /** Id of the story or the task that belongs to the step, if any. */
   data?: string;
 }
 
-/** The part to highlight; one inside a list's cell goes with that cell. Null is the whole stage. */
+/** The node to highlight. A node inside a list comes with its cell. Null stands for the whole stage. */
 export type GuideTarget = Sprite | { cell: Sprite; guideRealTarget: Sprite } | null;
 
 let source = { step: (): GuideStep => ({}), isRunning: (): boolean => false };
 
-/** The guide's manager tells here how to learn the current step, and whether a guide runs. */
+/** Called by the guide's manager. Provides functions that return the current step and whether a guide is running. */
 export function follow(step: () => GuideStep, isRunning: () => boolean = () => false): void {
   source = { step, isRunning };
 }
@@ -47,24 +47,24 @@ export function currentStep(): GuideStep {
   return source.step();
 }
 
-/** While a guide runs, screens hold back their own pop-ups. */
+/** Whether a guide is running. Screens then do not open pop-ups by themselves. */
 export function isRunning(): boolean {
   return source.isRunning();
 }
 
-/** The player has seen what the new level brings: a guide that begins there may start. */
+/** Reports that the player has seen what a new level unlocks. A guide for that level may start now. */
 export function levelReached(): void {
   EventManager.event('guide_level_reached');
 }
 
-/** The same for what a stage has unlocked. */
+/** Reports that the player has seen what a completed stage unlocks. A guide for that stage may start now. */
 export function stageCompleted(stageId: number): void {
   EventManager.event('guide_stage_completed', stageId);
 }
 
 /**
- * Lets the screen show the guide its targets until `BC.removeEvent(screen)`. A target is the screen's field of
- * the step's `objectName`, unless `find` knows another; `find` also decides what an empty name stands for.
+ * Lets the guide find and highlight nodes of this screen, until `BC.removeEvent(screen)`. By default, a step's
+ * `objectName` is the name of a field of the screen. `find` can return another node, also for an empty name.
  */
 export function answer(
   screen: Sprite,
@@ -86,12 +86,12 @@ export function highlight(target: GuideTarget): void {
   EventManager.event(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, target ?? undefined);
 }
 
-/** A state is reached: when the guide has waited for it, it asks for its target now. */
+/** Reports that a state has been reached. If the guide waits for this state, it now highlights its target. */
 export function reached(state: string): void {
   if (currentStep().showMaskBehavior === state) EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
 }
 
-/** The player did something: when it is what the guide has asked for, the guide moves on. */
+/** Reports an action of the player. If the current step asks for this action, the guide goes on. */
 export function did(operation: string): void {
   if (currentStep().operationBehavior === operation) {
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);

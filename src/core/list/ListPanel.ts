@@ -4,22 +4,22 @@ import { Panel } from '#engine/Panel';
 import type { Sprite } from '#engine/Sprite';
 
 /**
- * A grid in pages, each as wide as the panel, that a drag turns one by one. Every item has a cell of its own from
- * the start.
+ * A grid that is divided into pages as wide as the panel. A drag turns one page. Unlike a `List`, it creates a cell
+ * for every item at once.
  */
 export class ListPanel<Cell extends Sprite = Sprite> extends Panel {
   /** The index of the last page. */
   totalPage = 0;
-  /** Columns and rows of a page; 0 stands for as many as fit. */
+  /** Columns and rows of a page. With 0, a page has as many as fit. */
   repeatX = 0;
   repeatY = 0;
   spaceX = 0;
   spaceY = 0;
-  /** Fills a cell for its item. */
+  /** Fills the cell of an item. */
   renderHandler?: (cell: Cell, index: number) => void;
-  /** Told of clicks. */
+  /** Called with the index of the cell that was clicked. */
   selectHandler?: (index: number) => void;
-  /** Told of the page on which a drag has ended. */
+  /** Called with the current page when a drag has ended. */
   scrollEnd?: (page: number) => void;
 
   private readonly _box = this.addChild(new Box());
@@ -46,7 +46,7 @@ export class ListPanel<Cell extends Sprite = Sprite> extends Panel {
     this.hScrollBar!.on(Events.END, this, this.onScrollBarEnd);
   }
 
-  /** The class of the cells. The grid begins at the place that a cell has by itself. */
+  /** The class of the cells. The grid is moved by the position that a new cell has. */
   set itemRender(cellClass: new () => Cell) {
     this.removeCells(0);
     this._itemRender = cellClass;
@@ -59,7 +59,7 @@ export class ListPanel<Cell extends Sprite = Sprite> extends Panel {
   get array(): any[] {
     return this._array;
   }
-  /** The items, shown from the first page on. */
+  /** The items. Setting them goes back to the first page. */
   set array(items: any[] | null) {
     this._array = items ?? [];
     this.createItems();
@@ -78,7 +78,7 @@ export class ListPanel<Cell extends Sprite = Sprite> extends Panel {
     if (this.hScrollBar) this.hScrollBar.value = this._page * this.width;
   }
 
-  /** Lays the items out row by row, page after page. */
+  /** Creates missing cells, fills all of them, and places them row by row, page after page. */
   createItems(): void {
     if (!this._itemRender) return;
     if (this._cells.length === 0) this.addCell(this.createItem());
@@ -120,7 +120,7 @@ export class ListPanel<Cell extends Sprite = Sprite> extends Panel {
     this.array = this._array;
   }
 
-  /** Before another kind of content: columns, rows and gaps are free again. */
+  /** Resets columns, rows and gaps, before the panel shows items of another kind. */
   resizeData(): void {
     this.repeatX = 0;
     this.repeatY = 0;
@@ -152,7 +152,7 @@ export class ListPanel<Cell extends Sprite = Sprite> extends Panel {
     for (const cell of this._cells) cell.visible = true;
   }
 
-  /** A move of more than half a page turns to the next one. Cells beside the page are not drawn any more. */
+  /** Turns the page if the drag was longer than half a page, and hides the cells of all other pages. */
   private onScrollBarEnd(): void {
     const moved = this.hScrollBar!.value - this._page * this.width;
     if (Math.abs(moved) > this.width / 2) this.page += Math.sign(moved);

@@ -3,11 +3,13 @@ import { List } from '#engine/List';
 import type { Sprite } from '#engine/Sprite';
 
 /**
- * A list of one line that curves: the item in the middle of the view has its full size, those further out shrink
- * and swing to the side. After a drag it glides on to the item nearest to the middle.
+ * A list with a single line that looks curved: the item in the middle of the view has its full size and is shifted to
+ * the side, and items further out are smaller. After a drag, the nearest item moves to the middle.
  */
 export class VelaArc<Cell extends Sprite = Sprite> extends List<Cell> {
-  /** Told which item is nearest to the middle once a drag has come to rest. */
+  /**
+   * Called after a drag with the index of the item nearest to the middle. By default, that item moves to the middle.
+   */
   settleHandler: (index: number) => void = this.go;
   private maxArcs = 1;
   private minArcs = 1;
@@ -15,8 +17,8 @@ export class VelaArc<Cell extends Sprite = Sprite> extends List<Cell> {
   private arcy = 0;
 
   /**
-   * `maxArcs` is the scale in the middle and `minArcs` that half a view away from it. By `arcx` and `arcy` the item
-   * in the middle stands aside from its place.
+   * `maxArcs` is the scale of an item in the middle of the view, `minArcs` the scale at its ends. The item in the
+   * middle is shifted to the side: by `arcx` pixels in a vertical list, by `arcy` in a horizontal one.
    */
   init(width: number, height: number, maxArcs = 1, minArcs = 1, arcx = 0, arcy = 0): void {
     this.size(width, height);
@@ -27,7 +29,7 @@ export class VelaArc<Cell extends Sprite = Sprite> extends List<Cell> {
     this.placeHandler = this.bend;
   }
 
-  /** To be called once the list has its scroll bar. */
+  /** Call this after the list has got its scroll bar. */
   setScroll(): void {
     if (this.vScrollBar) this.repeatX = 1;
     else this.repeatY = 1;
@@ -35,14 +37,17 @@ export class VelaArc<Cell extends Sprite = Sprite> extends List<Cell> {
     this.scrollBar!.on(Events.END, this, this.endScroll);
   }
 
-  /** The range grows at both ends, so that the first and the last item reach the middle too. */
+  /**
+   * Sets the items. The list can then scroll beyond both ends, so that the first and the last item can reach the
+   * middle.
+   */
   setArray(items: any[]): void {
     this.array = items;
     const [cell] = this.cells;
     if (cell) this.endSpace = Math.floor(this.middle - (this.vScrollBar ? cell.height : cell.width) / 2);
   }
 
-  /** Glides until the item stands in the middle. */
+  /** Scrolls smoothly until the item is in the middle. */
   go(index: number): void {
     this.scrollBar!.tweenTo(this.placeOf(index) - this.endSpace);
   }
@@ -56,12 +61,12 @@ export class VelaArc<Cell extends Sprite = Sprite> extends List<Cell> {
     };
   }
 
-  /** Half the length of the view. */
+  /** Half the length of the view, in the direction in which the list scrolls. */
   private get middle(): number {
     return (this.vScrollBar ? this.height : this.width) / 2;
   }
 
-  /** How far a cell's middle lies from that of the view. */
+  /** Distance between the centres of a cell and of the view. */
   private distanceOf(cell: Cell): number {
     return Math.abs((this.vScrollBar ? cell.y : cell.x) - this.scrollBar!.value - this.middle);
   }

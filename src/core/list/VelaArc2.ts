@@ -4,11 +4,11 @@ import type { Sprite } from '#engine/Sprite';
 import { VelaArc } from './VelaArc';
 
 /**
- * A carousel with a selected item, which stands in the middle. A click selects, and so does the end of a drag. The
- * list belongs on the screen of whoever made the carousel; its scroll-bar skin comes before its items.
+ * A carousel whose selected item is in the middle. Items are selected by a click or by the end of a drag. The code
+ * that creates the carousel adds `list` to its screen, and sets the scroll-bar skin before the items.
  */
 export class VelaArc2<Cell extends Sprite = Sprite> {
-  /** Told of every selection, also when the item was selected already. */
+  /** Called for every selection, even if the item was already selected. */
   showHandler?: (index: number) => void;
   private readonly _list = new VelaArc<Cell>();
   private _showIndex = -1;
@@ -42,7 +42,10 @@ export class VelaArc2<Cell extends Sprite = Sprite> {
     this._list.hScrollBarSkin = skin;
     this._list.setScroll();
   }
-  /** What is left of the speed of a glide after each sixtieth of a second. */
+  /**
+   * Sets how long the list glides on after a drag: the share of its speed that remains after each sixtieth of a
+   * second.
+   */
   setRollRation(value: number): void {
     if (this._list.scrollBar) this._list.scrollBar.rollRatio = value;
   }
@@ -59,7 +62,7 @@ export class VelaArc2<Cell extends Sprite = Sprite> {
   set renderHandler(handler: (cell: Cell, index: number) => void) {
     this._list.renderHandler = handler;
   }
-  /** Takes the place of the selection by click. */
+  /** Replaces the handler that selects an item by a click. */
   set mouseHanlder(handler: (event: SpriteEvent, index: number, part: string) => void) {
     this._list.mouseHandler = handler;
   }
@@ -67,14 +70,14 @@ export class VelaArc2<Cell extends Sprite = Sprite> {
   get showIndex(): number {
     return this._showIndex;
   }
-  /** An index that no item has is ignored. */
+  /** Selects an item. If there is none with this index, nothing happens. */
   set showIndex(index: number) {
     if (!(index >= 0 && index < this.array.length)) return;
     this._showIndex = index;
     this.go(index);
   }
 
-  /** Brings an item to the middle and tells of it. */
+  /** Moves an item to the middle and calls `showHandler`. */
   go(index: number): void {
     if (this._list.cells.length === 0) return;
     this._list.go(index);

@@ -3,17 +3,17 @@ import type { Sprite } from '#engine/Sprite';
 import { Tween } from '#engine/Tween';
 
 const SHRINK_TIME = 200;
-/** Milliseconds in which the cells below a removed one come up by a pixel. */
+/** Milliseconds in which the cells below a removed item move up by one pixel. */
 const RISE_TIME = 1000 / 60 / 5;
 
-/** A list of rows from which an item leaves in sight: its cell shrinks, and those below it move up. */
+/** A list that animates the removal of an item: its cell shrinks, and the cells below it move up. */
 export class VelaList<Cell extends Sprite = Sprite> extends List<Cell> {
   private leaving: Cell | null = null;
 
   override get array(): any[] {
     return super.array;
   }
-  /** New items end a removal that is under way. */
+  /** Setting new items stops an animation that is still running. */
   override set array(items: any[] | null | undefined) {
     this.stopLeaving();
     super.array = items;

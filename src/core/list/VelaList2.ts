@@ -6,12 +6,12 @@ import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { PendingReqItem } from '../net/PendingReqItem';
 
-/** How far each move of the finger opens the list. */
+/** Pixels by which the gap above the first item grows with each move of the finger. */
 const STEP = 5;
 
-/** A list that, when it shows its first item, can be pulled down to ask for new ones. */
+/** A list that requests new items when the player pulls it down at its top. */
 export class VelaList2<Cell extends Sprite = Sprite> extends List<Cell> {
-  /** Told of a pull. New items are expected to follow. */
+  /** Called after a pull. It should request new items, and the gap closes when they are set. */
   dropHanlder?: () => void;
   private finger?: number;
   private startY = 0;
@@ -31,7 +31,7 @@ export class VelaList2<Cell extends Sprite = Sprite> extends List<Cell> {
     super.array = items;
   }
 
-  /** Turns the gesture on. */
+  /** Adds the scroll bar, and turns on the pull gesture. */
   setScrollBarSkin(skin = ''): void {
     this.vScrollBarSkin = skin;
     this.on(Events.MOUSE_DOWN, this, this.onPress);

@@ -1,6 +1,6 @@
 import type { ShellBridge } from './Shell';
 
-/** Plain calls into the Android app. */
+/** Calls functions of the Android app. Does nothing on iOS or in a browser. */
 export class BridgeMgr {
   private static instance?: BridgeMgr;
   private readonly os = window.shell?.os;

@@ -1,7 +1,7 @@
 import { EventManager, type GlobalEventName } from '../event/EventManager';
 import type { ShellBridge } from './Shell';
 
-/** The client's handle on the native code of the phone app around it. */
+/** Connects the client to the phone app in which it runs, if any. */
 export class Native {
   private readonly bridge?: ShellBridge;
 
@@ -12,12 +12,15 @@ export class Native {
     shell.onEvent = (event, data) => EventManager.event(event as GlobalEventName, data);
   }
 
-  /** Calls a function of the app and gives its result; nothing in a browser. */
+  /** Calls a function of the app and returns its result. Returns undefined in a browser. */
   callFun(name: string, ...args: unknown[]): string | number | undefined {
     return this.bridge?.call(name, ...args);
   }
 
-  /** Asks the app for something that takes time. The handler gets one answer, or `errorCode` when it is broken. */
+  /**
+   * Calls a function of the app that replies later. The handler is called once, with the reply, or with `errorCode`
+   * if the reply is invalid.
+   */
   dispathChannel(type: string, params?: unknown, handler?: (answer: any) => void): void {
     if (!this.bridge) {
       console.warn('当前未处于native环境~');
@@ -39,7 +42,7 @@ function readAnswer(text: string): unknown {
     const answer = JSON.parse(text);
     if (answer instanceof Object) return answer;
   } catch {
-    // Told like any other answer that says nothing.
+    // Invalid JSON is handled below, like a reply that is not an object.
   }
   return { errorCode: text || 'no answer' };
 }

@@ -1,11 +1,11 @@
-/** A native class that the phone app lets the page call. */
+/** A class in the phone app whose functions the page can call. */
 export interface ShellBridge {
   call(name: string, ...args: unknown[]): string | number | undefined;
-  /** Calls with JSON text and gives the answer, JSON text too, when there is one. */
+  /** Calls a function that replies later. The parameters and the reply are JSON. */
   callWithBack(answer: (text: string) => void, type: string, params?: string): void;
 }
 
-/** A part of the window, in its pixels. */
+/** A rectangle within the window, in pixels. */
 export interface Frame {
   x: number;
   y: number;
@@ -13,20 +13,23 @@ export interface Frame {
   height: number;
 }
 
-/** What the iOS app tells unasked about purchases, each with a text. */
+/** Events about purchases that the iOS app sends by itself, each with a text. */
 export type ShellEvent = 'ios_products' | 'ios_verify_payment' | 'ios_pay_failed';
 
-/** What a phone app that shows this page puts at `window.shell`. A plain browser has none. */
+/** The functions that a phone app offers to the page, as `window.shell`. Undefined in a plain browser. */
 export interface Shell {
   readonly os: 'ios' | 'android';
   bridge(className: string): ShellBridge;
-  /** Set by the page, for the app to call. */
+  /** Set by the page. The app calls it to send an event. */
   onEvent?(event: ShellEvent, data: string): void;
-  /** Set by the page: the phone's back key. */
+  /** Set by the page. The app calls it when the phone's back key is pressed. */
   onBack?(): void;
-  /** Shows a web page over the game. */
+  /** Shows a web page on top of the game. */
   openUrl?(address: string, frame?: Frame, canClose?: boolean): void;
-  /** Puts the files of an archive over those of the app, and tells how far it is and which file it works on. */
+  /**
+   * Downloads a zip archive and replaces files of the app with those in it. `onState` reports the progress in percent
+   * or the current file, and `onFinish` receives the archive's file name.
+   */
   updateByZip?(
     url: string,
     onState: (
@@ -35,7 +38,7 @@ export interface Shell {
     ) => void,
     onFinish: (file: string) => void,
   ): void;
-  /** Storage that the operating system encrypts and guards. */
+  /** Storage that the operating system encrypts. */
   vault?: Pick<Storage, 'getItem' | 'setItem'>;
 }
 

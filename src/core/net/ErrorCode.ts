@@ -1,4 +1,4 @@
-/** What a failed request rejects with: the server's error, or the client's own. */
+/** The error with which a request fails. It comes from the server or from the client. */
 export interface RequestError {
   id: number;
   desc: string;

@@ -1,33 +1,39 @@
 import { ErrorCode, type RequestError } from './ErrorCode';
 import { startTimeout } from './timeouts';
 
-/** In which a server answers that is there, however busy it is and however slow the line. */
+/**
+ * Time limit for the reply to a test request, in milliseconds. Even a busy server on a slow connection replies
+ * sooner.
+ */
 const SIGN_TIME = 10000;
 
-/** A request that waits for its reply. It is settled once; its clock runs also while the tab is hidden. */
+/** A request that waits for its reply. It is settled only once. Its timeout also runs while the tab is hidden. */
 export class PendingReqItem {
   static defaultTimeOut = 10000;
 
   finished = false;
-  /** When it was asked, in milliseconds. */
+  /** When the request was made, in milliseconds. */
   readonly since = Date.now();
-  /** The connection broke before the reply came, or before the request could be sent. */
+  /** Whether the connection was lost before the reply came, or before the request could be sent. */
   isCutOff = false;
-  /** It was not asked once more on the next connection, so nothing answers it any more. */
+  /** Whether the request was not sent again on the next connection, so that no reply can come any more. */
   isLost = false;
-  /** Whether it is of use to ask once more on another connection. */
+  /** Decides whether to send the request again on another connection. */
   isStillWanted = () => false;
-  /** Does so, and gives the new number. */
+  /** Sends the request again and returns its new sequence number. */
   askAgain = () => Number.NaN;
-  /** Its time is up. */
+  /** Called when the timeout has passed. */
   onOverdue = () => this.onTimeOut();
-  /** The number of a later question. The server answers in order: by that answer the reply has come, or is lost. */
+  /**
+   * Sequence number of a later request. The server replies in order: once it has replied to that one, a missing reply
+   * to this request is lost.
+   */
   sign = Number.NaN;
   private stopClock = () => {};
 
   constructor(
     readonly cmdName: string,
-    /** The number its frame carries. */
+    /** Sequence number of the request's frame. */
     public seq: number,
     readonly silent: boolean,
     private readonly totalTimeOut: number,
@@ -51,7 +57,7 @@ export class PendingReqItem {
     this.errorCode(ErrorCode.OUT_TIME);
   }
 
-  /** Sends the request once more, if that is of use. */
+  /** Sends the request again if it is still needed. Returns whether it was sent. */
   retry(): boolean {
     const seq = this.isStillWanted() && this.askAgain();
     if (!seq) return false;
@@ -70,14 +76,17 @@ export class PendingReqItem {
     this.sign = Number.NaN;
   }
 
-  /** Waits on for as long as the server may be there, and then gives up the line, not the request. */
+  /**
+   * Keeps waiting until the server has replied to a later request, a test whether it still answers. If that takes too
+   * long, the connection is closed, but this request is kept for the next connection.
+   */
   waitForSign(sign: number, giveUpLine: () => void): void {
     this.pause();
     this.sign = sign;
     this.stopClock = startTimeout(SIGN_TIME, giveUpLine);
   }
 
-  /** Starts the clock with the full time again. */
+  /** Restarts the timeout from the beginning. */
   resume(): void {
     this.pause();
     if (this.totalTimeOut > 0) this.stopClock = startTimeout(this.totalTimeOut, () => this.onOverdue());

@@ -1,12 +1,15 @@
 import { EventDispatcher } from '#engine/EventDispatcher';
 import { encodeFrame, readFrames } from '#proto/frame';
 
-/** A server that is asked every 40 seconds, by a hidden page every minute, is never silent for so many milliseconds. */
+/**
+ * In milliseconds. After this time without a message, the server counts as silent. The client sends a heartbeat every
+ * 40 seconds, or once a minute while the page is hidden, and the server always replies.
+ */
 const LONGEST_PAUSE = 70000;
 
 /**
- * The one socket to the game server: frames out and in. Fires open, close, error and message, and back when the server
- * is heard again after a silence of so many milliseconds.
+ * The socket to the game server, which sends and receives frames. Fires `open`, `close`, `error` and `message`. Also
+ * fires `back` when a message arrives after a long silence, with the length of the silence in milliseconds.
  */
 export class VelaWebSocket extends EventDispatcher {
   private connected = false;
@@ -14,23 +17,26 @@ export class VelaWebSocket extends EventDispatcher {
   private address = '';
   private uid = 0;
   private socket?: WebSocket;
-  /** 0 before the server has ever spoken. */
+  /** When the last message arrived. 0 before the first one. */
   private heardAt = 0;
-  /** The server has spoken on this connection. */
+  /** Whether a message has arrived on the current connection. */
   private isInTouch = false;
 
   get isConnected(): boolean {
     return this.connected;
   }
 
-  /** How long the server has been away or the page asleep, 0 while they are in touch. */
+  /**
+   * Milliseconds since the last message, if the connection was lost or the device was asleep. 0 while messages arrive
+   * normally.
+   */
   get silence(): number {
     const silence = Date.now() - this.heardAt;
     const isUsual = this.isInTouch && silence < LONGEST_PAUSE;
     return isUsual || this.heardAt === 0 ? 0 : silence;
   }
 
-  /** The number that the next frame sent will carry. */
+  /** Sequence number of the next frame. */
   get nextSeq(): number {
     return this.seq + 1;
   }
@@ -43,12 +49,12 @@ export class VelaWebSocket extends EventDispatcher {
 
   reconnect(): void {
     this.connected = this.isInTouch = false;
-    // An attempt that hangs would hold up the next one, since browsers open one socket to a place at a time.
+    // Browsers open only one socket to a server at a time, so an attempt that hangs would delay the new one.
     if (this.socket?.readyState === WebSocket.CONNECTING) this.socket.close();
     const socket = new WebSocket(this.address);
     socket.binaryType = 'arraybuffer';
     this.socket = socket;
-    // An old socket may still report its end; only the current one is heard.
+    // An old socket may still report that it has closed. Only events of the current one count.
     socket.onopen = () => this.socket === socket && this.onOpen();
     socket.onclose = (event) => this.socket === socket && this.onClose(event);
     socket.onerror = (event) => this.socket === socket && this.onError(event);
@@ -59,7 +65,7 @@ export class VelaWebSocket extends EventDispatcher {
     this.socket?.close();
   }
 
-  /** Closes a line that is dead: the browser would wait a minute for the server to say goodbye. */
+  /** Closes a dead connection at once. The browser would wait a minute for the server to confirm the close. */
   giveUp(): void {
     const { socket } = this;
     this.socket = undefined;
@@ -67,7 +73,7 @@ export class VelaWebSocket extends EventDispatcher {
     this.onClose();
   }
 
-  /** Gives 0 when the frame could not be sent. */
+  /** Returns 0 if the frame could not be sent. */
   send(cmd: string, body: Uint8Array): 0 | undefined {
     if (!this.connected || !this.socket || this.socket.readyState > WebSocket.OPEN) return 0;
     this.seq++;

@@ -1,4 +1,4 @@
-/** Messages in the debug console, one closed group each. */
+/** Logs the messages of the protocol to the browser's console, each as a collapsed group. */
 
 const FINE = 'background:#aae89b';
 const WRONG = 'background:#eebc65';
@@ -21,7 +21,7 @@ function log(way: string, name: string, content: unknown, style: string): void {
   console.groupEnd();
 }
 
-/** A copy in which no login token can be read, wherever it stands. The message itself stays as it is. */
+/** Returns a copy of a message in which all login tokens are masked. */
 function masked(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(masked);
   if (typeof value !== 'object' || value === null || value instanceof Uint8Array) return value;

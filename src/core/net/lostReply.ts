@@ -3,8 +3,8 @@ import * as net from './net';
 import { trackPending } from './pendingWork';
 
 /**
- * Gives the reply. Where that is lost, its work may have been done all the same: then `wasDone` looks at how things
- * stand, and if so this gives nothing, but does not fail.
+ * Returns the reply to a request. If the reply is lost, `wasDone` checks whether the server has done the work all the
+ * same. In that case, the result is undefined instead of an error.
  */
 export function replyOrDone<Reply>(
   reply: Promise<Reply>,
@@ -24,7 +24,10 @@ async function orDone<Reply>(
   }
 }
 
-/** The same for work that shows in a state: `load` asks for that anew, where it does not come by itself. */
+/**
+ * Like `replyOrDone`, for requests that change a state: the work was done if `state` returns something else than
+ * before. If the server does not send changes of this state by itself, `load` has to request it.
+ */
 export function replyOrChange<Reply>(
   reply: Promise<Reply>,
   state: () => unknown,
@@ -37,12 +40,13 @@ export function replyOrChange<Reply>(
   });
 }
 
-/** By command and target, what was asked for last. */
+/** The latest request of each kind, by command and target. */
 const wishes = new Map<string, object>();
 
 /**
- * Asks once more where the reply is lost: only for what the server does once, however often it is asked. Meanwhile
- * the player may have wished otherwise, by a newer request of that kind for the same target: then that alone counts.
+ * Sends a request, and sends it again if the reply is lost. Only for requests that have the same effect when they
+ * arrive twice. If the player has made a newer request of this kind for the same target, the older one is not sent
+ * again.
  */
 export function askWithRetry<Reply extends object>(
   request: { readonly $reply?: Reply },

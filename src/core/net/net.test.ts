@@ -68,7 +68,7 @@ describe('with the game server', () => {
 });
 
 describe('frame by frame', () => {
-  /** Stands for the platform's socket, so that a test says what arrives and when. */
+  /** Replaces the browser's socket, so that the test decides what arrives and when. */
   class Wire {
     static readonly CONNECTING = 0;
     static readonly OPEN = 1;
@@ -168,7 +168,7 @@ describe('frame by frame', () => {
     const reply = ask(200);
     const end = performance.now() + 300;
     while (performance.now() < end);
-    // Clocks that are due run first.
+    // Overdue timers run before the reply arrives.
     await new Promise((resolve) => setTimeout(resolve, 20));
     Wire.last.arrive(frame(lastSeq(), 11));
     expect((await reply).SvrNowTime).toBe(11);
@@ -188,7 +188,7 @@ describe('frame by frame', () => {
     Wire.last.arrive(frame(lastSeq(), 3));
     expect(await lost).toBe(ErrorCode.OUT_TIME);
 
-    // A fight waits less long, but is not given up sooner than the server can answer.
+    // Battles use a shorter timeout, but the server still gets its full time for the test request.
     void ask(4000);
     await vi.advanceTimersByTimeAsync(13_999);
     expect([seqs().length, closings]).toEqual([6, 0]);
@@ -204,7 +204,7 @@ describe('frame by frame', () => {
     net.pauseAllwait();
     await vi.advanceTimersByTimeAsync(60000);
     expect(net.resumeAllWait()).toBe(true);
-    // The connection breaks again before the request is given up, which is nothing new to the player.
+    // The connection is lost again before the request has failed. The player was already told about that request.
     net.pauseAllwait();
     expect(net.resumeAllWait()).toBe(false);
     await vi.advanceTimersByTimeAsync(9999);
@@ -226,7 +226,7 @@ describe('frame by frame', () => {
     expect(Wire.last.heads).toHaveLength(1);
     Wire.last.arrive(frame(lastSeq(), 0, 'set_head_image_or_frame'));
     await newer;
-    // Whoever waits for the older one hears at once that it is lost.
+    // The older request fails with the next reply.
     expect(await older).toBe(ErrorCode.OUT_TIME);
   });
 

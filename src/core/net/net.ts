@@ -16,11 +16,11 @@ import { VelaWebSocket } from './VelaWebSocket';
 declare module '../event/EventManager' {
   interface GlobalEvents {
     [globalEvent.ERROR_CODE]: [error: RequestError];
-    /** A request that was made at that time, in milliseconds, has its reply. */
+    /** A reply has arrived. `since` is when its request was made, in milliseconds. */
     reply_came: [since: number];
-    /** One lost its connection before that: what it asked for may have been done unseen. */
+    /** The connection was lost before a reply arrived. The server may have carried out the request all the same. */
     reply_missed: [since: number];
-    /** The server is heard again after so many milliseconds. */
+    /** A message has arrived after a long silence. `silence` is its length in milliseconds. */
     server_back: [silence: number];
   }
 }
@@ -30,7 +30,7 @@ interface Listener {
   handler: Handler;
 }
 
-/** What the protocol's types offer beyond their fields. */
+/** What the generated message types contain besides their fields. */
 interface MessageType {
   name: string;
   encode(message: object): { finish(): Uint8Array };
@@ -39,7 +39,7 @@ interface MessageType {
 type Message = object & { readonly $type?: MessageType };
 type MessageClass<M extends object = object> = new (fields?: any) => M;
 
-/** The number of a request that could not be sent: it equals no other, itself included. */
+/** Sequence number of a request that could not be sent. NaN equals no number, so no reply can match it. */
 const UNSENT = Number.NaN;
 
 const socket = new VelaWebSocket();
@@ -53,7 +53,7 @@ export function init(): void {
   promiseHash.clear();
 }
 
-/** Fails with the platform's event when the socket does not open. */
+/** Opens the connection. Rejects with the browser's event if the socket does not open. */
 export async function connect(address: string, uid: number): Promise<void> {
   console.log('connect to ', address);
   try {
@@ -65,7 +65,7 @@ export async function connect(address: string, uid: number): Promise<void> {
   }
 }
 
-/** Connects to the same address again: true when the socket opens, false when it fails. */
+/** Connects to the same address again. Returns whether the socket has opened. */
 export async function reconnect(): Promise<boolean> {
   return opening(() => socket.reconnect()).then(
     () => true,
@@ -77,25 +77,29 @@ export function close(): void {
   socket.close();
 }
 
-/** The same for a line that is dead, and so at once. */
+/** Closes a dead connection at once, without waiting for the server. */
 export function giveUp(): void {
   socket.giveUp();
 }
 
-/** Sends a message whose reply, if any, only listeners hear. */
+/** Sends a message without waiting for a reply. If there is one, only listeners receive it. */
 export function send(message: Message): void {
   dispatchSend(message);
 }
 
-/** For the way into the game, where nothing is asked that could not be asked again. */
+/**
+ * Sets whether all requests are sent again after a lost connection. This is on until the player has entered the game,
+ * because until then no request does harm when it arrives twice.
+ */
 export function retryAll(on: boolean): void {
   asksAllTwice = on;
 }
 
 /**
- * Sends a request and gives its reply. A failure has been shown to the player already, unless the request is
- * silent, so callers may leave the rejection alone. A reply that is lost with the connection is asked for once more on
- * the next one if `isStillWanted`. A screen that opens meanwhile waits for the reply, unless the request is silent.
+ * Sends a request and returns its reply. If the server refuses, the player sees the error, unless the request is
+ * `silent`. So callers need not handle the rejection. If the connection is lost, the request is sent again on the
+ * next one, provided that `isStillWanted` returns true. Screens that open in the meantime wait for the reply, unless
+ * the request is silent.
  */
 export function sendAndWait<Reply extends object>(
   message: { readonly $reply?: Reply },
@@ -120,7 +124,9 @@ export function sendAndWait<Reply extends object>(
   return silent ? reply : trackPending(reply);
 }
 
-/** The handler receives every arriving message of that type; a screen's does until the screen closes. */
+/**
+ * Calls the handler for every message of this type that arrives. If the owner is a screen, this ends when it closes.
+ */
 export function listen<M extends object>(
   type: MessageClass<M>,
   owner: unknown,
@@ -158,7 +164,7 @@ export function unListen<M extends object>(
   else listenHash.remove(name);
 }
 
-/** Forgets all requests of that type that wait; they never settle. */
+/** Drops all waiting requests of this type. Their promises never settle. */
 export function cancleWait(type: MessageClass): void {
   const name = nameOf(type);
   if (name.startsWith('sc_')) {
@@ -177,8 +183,8 @@ export function pauseAllwait(): void {
 }
 
 /**
- * What was asked before the connection broke is asked once more if that is of use. Otherwise nobody knows whether it
- * was done: then this is true, unless something tells that it was.
+ * Continues on a new connection. Requests that are still needed are sent again. Returns true if the server may or may
+ * not have carried out some of the others, so that the player has to check.
  */
 export function resumeAllWait(): boolean {
   const waiting = unanswered();
@@ -188,19 +194,22 @@ export function resumeAllWait(): boolean {
   const isUnsure = !isLossDenied && lost.some(({ silent, isLost }) => !silent && !isLost);
   for (const item of lost) {
     item.isLost = true;
-    // Whoever waits for it soon looks whether it was done.
+    // Rejects the request when the next reply arrives. Its caller can then check whether the server has done the
+    // work.
     item.sign = nextSeq;
   }
   isLossDenied = false;
   return isUnsure;
 }
 
-/** The player will be told what came of what was asked before the connection broke. */
+/** Makes the next `resumeAllWait` return false, because the player gets to know the results in another way. */
 export function expectNoLoss(): void {
   isLossDenied = true;
 }
 
-/** For how many milliseconds the oldest request waits, aside from silent ones and those that wait in vain. */
+/**
+ * Milliseconds that the oldest request has been waiting. Silent requests and those of a lost connection do not count.
+ */
 export function longestWait(): number {
   const awaited = unanswered().filter(({ silent, isCutOff }) => !silent && !isCutOff);
   return Math.max(0, ...awaited.map(({ since }) => Date.now() - since));
@@ -210,7 +219,10 @@ function unanswered(): PendingReqItem[] {
   return promiseHash.getValues().flatMap((items) => items.filter((item) => !item.finished));
 }
 
-/** For how many milliseconds the server has been away, or the page asleep: 0 while they are in touch. */
+/**
+ * Milliseconds since the last message, if the connection was lost or the device was asleep. 0 while messages arrive
+ * normally.
+ */
 export function silence(): number {
   return socket.silence;
 }
@@ -223,7 +235,10 @@ export function alertErrorCode(error: RequestError): void {
   EventManager.event(globalEvent.ERROR_CODE, error);
 }
 
-/** Settles when the socket opens or fails, also for an attempt that a later one has overtaken. */
+/**
+ * Resolves when the socket opens, and rejects when it fails. If another attempt starts in the meantime, its result
+ * counts for both.
+ */
 function opening(connectSocket: () => void): Promise<void> {
   return new Promise((resolve, reject) => {
     socket.once('open', socket, resolve);
@@ -244,7 +259,7 @@ function onClose(): void {
   console.warn('断线了');
 }
 
-/** The message's own name, which begins with "cs_" or "sc_". */
+/** Returns the name of a message, which begins with "cs_" or "sc_". */
 export function commandOf(message: object): string {
   return typeOf(message).name;
 }
@@ -257,7 +272,7 @@ function nameOf(type: MessageClass): string {
   return typeOf(type.prototype).name;
 }
 
-/** Gives the number by which the reply will be known. */
+/** Sends a message and returns its sequence number, or `UNSENT`. */
 function sendNumbered(message: object): number {
   const seq = socket.nextSeq;
   return dispatchSend(message) ? seq : UNSENT;
@@ -269,7 +284,10 @@ function dispatchSend(message: object): boolean {
   return socket.send(type.name.replace('cs_', ''), type.encode(message).finish()) !== 0;
 }
 
-/** The line may be silent, so a request is not lost before the server is heard. Without a line the next one tells. */
+/**
+ * After a timeout, sends a test request to find out whether the server still answers. Only its reply shows that the
+ * first reply is lost. If there is no connection, the request waits for the next one.
+ */
 function onOverdue(item: PendingReqItem): void {
   const sign = Number.isNaN(item.seq) ? UNSENT : sendNumbered(new pb.cs_sync_user_online());
   if (!Number.isNaN(sign)) item.waitForSign(sign, giveUp);
@@ -298,7 +316,7 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
   }
   const awaited = findWaiting(name, seq);
   awaited?.complete(message);
-  // Whoever asked before the connection broke is gone, and tells nothing.
+  // If the connection was lost since the request, its screen has closed and does not show what the reply contains.
   if (awaited?.isCutOff) EventManager.event('reply_missed', awaited.since);
   else if (awaited) EventManager.event('reply_came', awaited.since);
 }
@@ -317,7 +335,7 @@ function readError(body: Uint8Array): RequestError {
     const error = JSON.parse(text);
     if (typeof error === 'object' && error && !Array.isArray(error)) return error;
   } catch {
-    // Told to the player as it came.
+    // The text is not JSON, so it is shown to the player as it is.
   }
   return { id: 0, desc: text };
 }

@@ -1,15 +1,21 @@
 import { EventManager } from '../event/EventManager';
 
-/** On the way to another map each answer leads to the next request: the family's data, the map's files, the map itself. */
+/**
+ * Limit on requests in a row, each of which follows from the reply to the one before. A move to another map needs
+ * three: for the family's data, the map's files and the map itself.
+ */
 const MOST_STEPS = 3;
 
-/** What a screen that opens waits for. */
+/** The work that a screen waits for before it opens. */
 const underWay = new Set<Promise<unknown>>();
 
-// What was lost with a connection may never be answered, and everything is asked for anew on the next one.
+// Replies to requests of a lost connection may never come, and the client requests all data again on the new one.
 EventManager.on('screens_lost', underWay, () => underWay.clear());
 
-/** `net` notes each request that is not silent. This is for other work: what is silent, or goes on after a reply. */
+/**
+ * Makes screens wait for this work before they open. `net` already calls this for all requests that are not silent.
+ * Call it for silent ones, and for work that goes on after a reply.
+ */
 export function trackPending<Result>(work: Promise<Result>): Promise<Result> {
   const forget = () => underWay.delete(work);
   underWay.add(work);
@@ -18,8 +24,8 @@ export function trackPending<Result>(work: Promise<Result>): Promise<Result> {
 }
 
 /**
- * Resolves when each of them has been answered, refused or given up, and whoever waited for that has gone on. What that
- * leads to counts as well, but for so many steps only: somebody who asks without end holds nothing back.
+ * Resolves when all pending work has ended, successfully or not. Work that follows from it is awaited too, but only a
+ * few times, so that code that sends requests endlessly does not block screens.
  */
 export async function pendingSettled(): Promise<void> {
   for (let step = 0; step < MOST_STEPS && underWay.size > 0; step++) {

@@ -1,11 +1,13 @@
 const MARK = 'FailedRequest';
 
-/** Marks what a request failed with: its callers may leave it alone, and whatever they have chained to it. */
+/**
+ * Marks an error as one that callers need not handle. The browser then does not report it as an unhandled rejection.
+ */
 export function mayBeIgnored(failure: object): void {
   Object.defineProperty(failure, 'name', { value: MARK });
 }
 
-/** Null stands for a refusal that means nothing went wrong, such as that of a second tap. */
+/** A rejection with null means that nothing went wrong, for example because a second tap was ignored. */
 window.onunhandledrejection = (event) => {
   if (event.reason === null || event.reason?.name === MARK) event.preventDefault();
 };

@@ -1,9 +1,9 @@
-/** How far the server's clock is ahead of the device's, in milliseconds. */
+/** Milliseconds by which the server's clock is ahead of the device's. */
 let ahead = 0;
 
 export const serverMilliseconds = (): number => Date.now() + ahead;
 
-/** The server's time in whole seconds; the device's until the server has told its own. */
+/** The server's time in whole seconds. Until the server has sent its time, this is the device's. */
 export function serverTime(): number {
   return Math.floor(serverMilliseconds() / 1000);
 }

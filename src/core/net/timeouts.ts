@@ -1,14 +1,15 @@
 const STEPS = 10;
 
 /**
- * Gives up once so many milliseconds have passed in which the page could hear the server. After a busy time browsers
- * run a clock that is due before they hand over what has long arrived, so a busy time counts as one step, however long
- * it was. It returns what ends the wait.
+ * Starts a timeout, and returns a function that cancels it. After the page was busy, browsers run overdue timers
+ * before they deliver messages that have already arrived. So the timeout consists of ten short timers, and a busy
+ * period uses up only one of them, however long it was.
  */
 export function startTimeout(time: number, act: () => void): () => void {
   let clock: ReturnType<typeof setTimeout>;
   const wait = (left: number) => {
-    // A hidden page hears at once, but may be let run its clocks only once a minute.
+    // A hidden page receives messages at once, but browsers may run its timers only once a minute. So it uses a
+    // single timer.
     const steps = document.hidden ? left : 1;
     clock = setTimeout(() => (left > steps ? wait(left - steps) : act()), (time * steps) / STEPS);
   };
@@ -16,7 +17,7 @@ export function startTimeout(time: number, act: () => void): () => void {
   return () => clearTimeout(clock);
 }
 
-/** Breaks off a request to a service that is not answered within so many milliseconds, counted alike. */
+/** Returns a signal that aborts a request after a timeout, which is measured in the same way. */
 export function timeoutSignal(time: number): AbortSignal {
   const control = new AbortController();
   startTimeout(time, () => control.abort(new DOMException('no answer in time', 'TimeoutError')));

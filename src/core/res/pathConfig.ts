@@ -3,9 +3,9 @@ import * as xls from '../xls/xls';
 
 type Id = number | string;
 
-/** Buildings and seeds look the same from this level on. */
+/** Highest level with its own picture of a building or seed. Higher levels use the same picture. */
 const LAST_LOOK = 5;
-/** Skills with greater ids are prayers. */
+/** Highest id of a battle skill. Skills with higher ids are prayers. */
 const LAST_BATTLE_SKILL = 1620000;
 
 export const xlsjsonPath = 'res';
@@ -35,7 +35,7 @@ export const getDecorationBigUI = (id: Id) => `res/itemLargeUI/decoration/${id}.
 export const getFairyIconPath = (id: Id) => `res/itemIcon/fairySprite/${id}.png`;
 export const getFlowerWikiIcon = (id: Id) => `res/itemIcon/flowerWiki/${id}.png`;
 export const getScienceIco = (id: Id) => `res/itemIcon/scienceTree/${id}.png`;
-/** Card type 0 is the free pet, which alone changes with its level. */
+/** Card type 0 is the free pet. Only this pet looks different on each level. */
 export const getPetAnimate = (type: number, level: number) =>
   `res/animate/pet/mossel${type === 0 ? level : 3 + type}.sk`;
 
@@ -84,7 +84,10 @@ export const getBattleSound = (id: Id) => `res/battle/sound/${id}.ogg`;
 export const getBattleTx = (id: Id) => `res/battle/battleWorld/${id}.png`;
 
 // story movies and people in them
-/** The figure and its expression, from an npc id, an underscore and the expression. */
+/**
+ * Returns the paths of a person's figure and facial expression. `figure` is the id of an NPC, an underscore, and the
+ * name of the expression, which can be missing.
+ */
 export function getNpcPath(figure: string): [string, string] {
   const [id, expression] = figure.split('_');
   const npc = xls.get('npcBase')?.get(id);
@@ -131,7 +134,7 @@ export const getNoticeImg = (name?: string) => (name ? `res/noticeImg/${name}.pn
 export const getFamilyBadgeUrl = (id: Id) => `res/itemIcon/badge/${id}.png`;
 export const getCollectionRoleBase = (id: Id) => `res/collection/cg/${id}/`;
 export const getCollectionRoleIcon = (id: Id) => `res/collection/cg/icon/${id}.png`;
-/** Two steps share one background. */
+/** Two consecutive steps share a background. */
 export const getBadgeIcon = (id: Id, step: number) => ({
   bg: `res/collection/badge/lv${Math.ceil((step + 1) / 2)}.png`,
   icon: `res/collection/badge/${id}.png`,

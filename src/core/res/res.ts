@@ -1,8 +1,9 @@
 import { type FileType, getFile, loadFile, typeOf } from '#engine/loader';
 
 /**
- * Loads one path or several, each as its extension says unless a type is given. It never fails: what did not
- * come is missing from `get`. With the cache off, `get` does not know the content; pictures are shown all the same.
+ * Loads one or several files. Without a `type`, each is read as its file extension says. It never fails: for a file
+ * that could not be loaded, `get` returns null. Without `cache`, `get` does not return the content either, but nodes
+ * can show loaded pictures.
  */
 export async function load(
   paths: string | readonly string[] | null | undefined,
@@ -13,12 +14,12 @@ export async function load(
   await Promise.all(list.filter(Boolean).map((path) => loadFile(path, { type: type ?? known(path), cache })));
 }
 
-/** The content of a loaded path, or null. */
+/** Returns the content of a loaded file, or null. */
 export function get(path: string): any {
   return getFile(path);
 }
 
-/** Loads every path of a list that is a JSON file itself. */
+/** Loads a JSON file that contains a list of paths, and then the files in this list. */
 export async function loadByJson(listPath: string): Promise<void> {
   await load(listPath, 'json');
   await load(get(listPath));

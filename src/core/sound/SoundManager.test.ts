@@ -5,7 +5,7 @@ import { SoundManager } from './SoundManager';
 
 const manager = SoundManager.instance;
 
-/** Every sound that reached the loudspeaker, with how it is played. */
+/** The options of every sound that was actually played. */
 const played: AudioBufferSourceOptions[] = [];
 const Source = AudioBufferSourceNode;
 vi.stubGlobal(
@@ -18,7 +18,7 @@ vi.stubGlobal(
   },
 );
 
-/** The knock of a wood block. */
+/** A short sound: one knock on a wood block. */
 const KNOCK: Score = { notes: [{ timbre: 'wood', pitch: 79, at: 0, length: 0.05 }], room: 0, loudness: -20 };
 
 vi.spyOn(window, 'fetch').mockImplementation(async (url) =>

@@ -2,24 +2,30 @@ import { effects, music, SoundChannel } from '#engine/sound';
 import { storage } from '#engine/storage';
 import { getSoundUrl } from '../res/pathConfig';
 
-/** Equal sounds that begin within so many milliseconds are heard as one that is too loud. */
+/**
+ * In milliseconds. If a sound is played again within this time, it is skipped, because both together would be too
+ * loud.
+ */
 const AT_ONCE = 30;
-/** The share by which a sound is now higher and now lower, as no two steps or drops sound alike. */
+/** Limit on the random change of a sound's speed, as a fraction. With it, repeated sounds do not all sound the same. */
 const VARIETY = 0.03;
-/** What most buttons play. It is made ready ahead, so that the first tap is heard at once. */
+/** The sounds that most buttons play. They are loaded early, so that the first tap is heard without delay. */
 const OF_BUTTONS = ['sure', 'normal'];
 
-/** Plays the scene's music and all other sounds at the volumes that the player chose. */
+/** Plays music and all other sounds, at the volumes that the player has chosen. */
 export class SoundManager {
   static readonly instance = new SoundManager();
   private channel?: SoundChannel;
-  /** The music that the scene wants, whether it plays or not; played 0 times is for ever. */
+  /** The music that was requested last, even if it does not play now. With `loops` 0, it repeats endlessly. */
   private path = '';
   private loops = 0;
-  /** When each sound of a button or a chore began last. */
+  /** When `playBtnSound` last played each sound, by name. */
   private readonly begun = new Map<string, number>();
 
-  /** Takes up the player's volumes, and the music again whenever the game comes back to the front. */
+  /**
+   * Restores the player's volumes. Also starts the music again if the browser has stopped it while the game was in
+   * the background.
+   */
   initByLocalCache(): void {
     this.musicVol = storedVolume('musicVol');
     this.soundVol = storedVolume('soundVol');
@@ -57,7 +63,10 @@ export class SoundManager {
     effects.muted = muted;
   }
 
-  /** Replaces the music that plays. The same loop goes on: a friend's home is no reason to begin again. */
+  /**
+   * Replaces the current music. If the same music is already playing in a loop, it goes on, for example in a friend's
+   * home.
+   */
   playBgm(path: string, loop = true): void {
     if (loop && this.loops === 0 && path === this.currBgm()) {
       this.resumeBgm();
@@ -69,7 +78,7 @@ export class SoundManager {
     this.channel = new SoundChannel(path, music, this.loops);
   }
 
-  /** Makes music ready that will soon be wanted: a phone needs some seconds to play a piece. */
+  /** Loads music that will soon be needed. On a phone, it takes some seconds until a piece can play. */
   prepareBgm(path: string): void {
     void music.get(path);
   }
@@ -84,12 +93,15 @@ export class SoundManager {
     this.channel.resume();
   }
 
-  /** The path of the music that plays or is paused. */
+  /** Path of the music that is playing or paused. */
   currBgm(): string | undefined {
     return this.channel?.stopped ? undefined : this.channel?.url;
   }
 
-  /** The sound's channel is there at once. A loop count of 0 is for ever. */
+  /**
+   * Returns the sound's channel at once, while the file may still be loading. With `loops` 0, the sound repeats
+   * endlessly.
+   */
   playSound(path: string, loops = 1, rate = 1): SoundChannel {
     return new SoundChannel(path, effects, loops, rate);
   }

@@ -5,14 +5,20 @@ import { stage } from '#engine/stage';
 
 const GRAY = [0.3, 0.6, 0, 0, 0];
 
-/** Takes 50 off each colour, then fades what is left. */
+/** Subtracts 50 from each colour value, and then reduces the contrast. */
 const makeDarkFilters = (): Filter[] => [scaleColors(1, -50), scaleColors(0.702755905511811, 18.875)];
 
 export class DisplayUtil {
-  /** What darkened nodes share: `node.filters = DisplayUtil.darkFilter`, and an empty list to end it. */
+  /**
+   * Filters that darken a node: `node.filters = DisplayUtil.darkFilter`. An empty list removes them. All nodes share
+   * them.
+   */
   static readonly darkFilter: readonly Filter[] = makeDarkFilters();
 
-  /** A black sheet that nothing below can be tapped through. One as large as the stage stays so. */
+  /**
+   * Creates a black sheet that blocks taps on everything below it. If it has the size of the stage, it keeps that
+   * size when the stage changes.
+   */
   static createMask(width = stage.width, height = stage.height, alpha = 0.5): Sprite {
     const sheet = new Rect();
     sheet.fillColor = '#000000';
@@ -23,7 +29,7 @@ export class DisplayUtil {
     return isWhole ? DisplayUtil.coverStage(sheet) : sheet;
   }
 
-  /** Keeps a node over the whole stage, wherever the screen rests in which it lies. */
+  /** Makes a node always cover the whole stage, wherever the nodes around it are. */
   static coverStage<Node extends Sprite>(node: Node): Node {
     node.fitStage = () => {
       let [x, y] = [0, 0];
@@ -31,13 +37,17 @@ export class DisplayUtil {
         x += each.pivotX - each.x;
         y += each.pivotY - each.y;
       }
-      // In one step: what leaps takes no tap until the player has seen that.
+      // Set the position in a single step. After a jump, the node would ignore taps until the player has had time to
+      // see it.
       node.size(stage.width, stage.height).pos(x, y);
     };
     return node;
   }
 
-  /** Puts a node there as near as its corners come to whole pixels: on half ones all that it holds would blur. */
+  /**
+   * Places a node as near to a point as possible so that its corners are on whole pixels. Otherwise its content would
+   * blur.
+   */
   static placeSharply(node: Sprite, x: number, y: number): void {
     const { pivotX, pivotY } = node;
     node.pos(Math.round(x - pivotX) + pivotX, Math.round(y - pivotY) + pivotY);

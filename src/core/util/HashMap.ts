@@ -1,4 +1,4 @@
-/** A map with text keys that keeps the order of first insertion; a number key is its decimal text. */
+/** A map that keeps the order in which keys were first added. Its keys are texts; numbers are converted. */
 export class HashMap<Value = any> {
   private readonly entries = new Map<string, Value>();
 

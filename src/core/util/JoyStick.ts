@@ -20,22 +20,26 @@ export interface JoyStickView extends Sprite {
 const REST_ALPHA = 0.7;
 
 /**
- * Follows one finger over the whole stage once it has pressed the base. Fires start at its first move, change
- * with the knob's offset from the centre in every frame while it is held, and end when it is released.
+ * A joystick on the screen. Once a finger has pressed its base, it follows this finger over the whole stage. It fires
+ * START when the finger first moves, CHANGE in every frame until the release, with the knob's offset from the centre,
+ * and END on release.
  */
 export class JoyStick extends EventDispatcher {
-  /** Where the base's centre rests, in the container. */
+  /** Position of the base's centre within the container, while the joystick is not used. */
   readonly initPos: Point;
-  /** The base's centre in the view. */
+  /** Position of the base's centre within the view. */
   readonly originPiont: Point;
   readonly bigR: number;
   readonly smallR: number;
-  /** How far the knob travels. */
+  /** How far the knob can move from the centre, in pixels. */
   readonly maxDis: number;
-  /** Whole degrees from the right towards the bottom, -90 to 270; -1 at rest, as the radians. */
+  /**
+   * Direction in whole degrees: 0 is right, 90 is down, 180 is left, -90 is up. -1 while the joystick is not used.
+   * The same direction in radians follows.
+   */
   angle = -1;
   radians = -1;
-  /** How far the finger is from the centre. */
+  /** Distance of the finger from the centre. */
   dis = 0;
   deltaX = 0;
   deltaY = 0;
@@ -43,7 +47,7 @@ export class JoyStick extends EventDispatcher {
   private _enabled = false;
   private finger?: number;
 
-  /** @param initPos where the view's corner rests */
+  /** @param initPos position of the view's top left corner while the joystick is not used */
   constructor(
     initPos: Point,
     readonly ui: JoyStickView,
@@ -149,7 +153,7 @@ export class JoyStick extends EventDispatcher {
     timer.clear(this, this.onMoving);
   }
 
-  /** Moves the view so that the base's centre is there, with the knob on it. */
+  /** Moves the view so that the centre of its base is at this point, and puts the knob there. */
   private centreAt(point: Point): void {
     const { ui, originPiont } = this;
     ui.pos(point.x - originPiont.x, point.y - originPiont.y);
@@ -158,7 +162,7 @@ export class JoyStick extends EventDispatcher {
   }
 }
 
-/** A pressed mouse is followed beyond the window too. */
+/** Whether the pointer is outside the window. A pressed mouse still sends events from there. */
 function hasLeftPage({ native: { clientX, clientY } }: SpriteEvent): boolean {
   return clientX < 0 || clientY < 0 || clientX > window.innerWidth || clientY > window.innerHeight;
 }

@@ -8,7 +8,7 @@ const SINES = Array.from({ length: 64 }, (_, step) => Math.floor(Math.abs(Math.s
 const BLOCK = 64;
 
 export class Md5Util {
-  /** The MD5 digest of a text's UTF-8 bytes as 32 lower-case hexadecimal digits. */
+  /** Returns the MD5 digest of a text's UTF-8 bytes, as 32 hexadecimal digits in lower case. */
   static encrypt(text: string): string {
     const message = padded(new TextEncoder().encode(text));
     const state = Int32Array.of(0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476);
@@ -17,7 +17,7 @@ export class Md5Util {
   }
 }
 
-/** Fills up whole blocks: the bytes, a one bit, zeros, and the length in bits. */
+/** Fills a message up to whole blocks: its bytes, a one bit, zeros, and its length in bits. */
 function padded(bytes: Uint8Array): DataView {
   const message = new Uint8Array(Math.ceil((bytes.length + 9) / BLOCK) * BLOCK);
   message.set(bytes);

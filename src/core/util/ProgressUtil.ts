@@ -3,9 +3,9 @@ import { Tween } from '#engine/Tween';
 
 type Segment = readonly [from: number, to: number];
 
-/** A progress bar that fills as its mask moves in from the left. */
+/** A progress bar. Its mask moves in from the left, and the bar fills up. */
 export class ProgressUtil {
-  /** The share that was reached last. */
+  /** How full the bar is, from 0 to 1. During an animation, the value from before. */
   currPer?: number;
 
   constructor(
@@ -20,8 +20,9 @@ export class ProgressUtil {
   }
 
   /**
-   * Fills up to the share from where the bar stands, running over its end `loop` times. The speed is the one that
-   * would take the total time, in seconds, to a full bar. It settles at the end, and never when it is stopped before.
+   * Animates the bar until it is full up to `toPer`. With `loop`, it first runs to the end that many times, each time
+   * starting again from 0. The speed is constant: running on to the end of the last round would take `totalTime`
+   * seconds. Resolves when the bar has arrived, but never if it is stopped before.
    */
   async increase(toPer: number, loop = 0, totalTime = 1): Promise<void> {
     if (!this.ui || this.currPer === undefined) return;

@@ -11,18 +11,18 @@ declare module '../event/EventManager' {
   }
 }
 
-/** Whatever shows a red dot for some red-point ids. */
+/** A button or another object that shows a red dot while one of its red points is lit. */
 export interface RedPointWatcher {
   onRedChange(lit: boolean): void;
 }
 
-/** The client's copy of the server's word on which red points are lit, and those who show them. */
+/** Knows which red points are lit, as the server has sent them, and updates the buttons that show them. */
 export class RedPoint {
   private static redHash = new HashMap<boolean>();
   private static cacheRedArr: number[] = [];
   private static btnHash = new Map<RedPointWatcher, readonly number[]>();
 
-  /** Starts anew with all ids of the table unlit and nobody watching. */
+  /** Resets the class: all red points in the table are unlit, and there are no watchers. */
   static setup(): void {
     RedPoint.redHash = new HashMap();
     RedPoint.btnHash = new Map();
@@ -58,7 +58,7 @@ export class RedPoint {
     RedPoint.btnHash.delete(watcher);
   }
 
-  /** How many watch, for measurements. */
+  /** Number of watchers, to find leaks. */
   static get count(): number {
     return RedPoint.btnHash.size;
   }
@@ -68,7 +68,7 @@ export class RedPoint {
     return ids.some((id) => RedPoint.cacheRedArr.includes(id));
   }
 
-  /** Asks the server again whether that red point is lit. */
+  /** Asks the server again whether this red point is lit. */
   static reqRedPointRefresh(id: number): Promise<void> {
     return RedPoint.refresh([id]);
   }

@@ -9,9 +9,9 @@ const ENTITIES: Record<string, string> = {
   "'": '&#39;',
 };
 
-/** How screens turn numbers, durations and coloured words into text. */
+/** Converts numbers, durations and coloured texts to the form in which screens show them. */
 export class StringUtils {
-  /** 1234567 with "," and 4 as "123,4567". */
+  /** Splits a number into groups of digits: 1234567 with "," and 4 becomes "123,4567". */
   static splitNumber(value: number, separator: string, size: number): string {
     const text = String(value);
     const groups: string[] = [];
@@ -24,7 +24,7 @@ export class StringUtils {
     return String(value).padStart(length, '0');
   }
 
-  /** 21 as "二十一"; numbers beyond 99 keep their digits. */
+  /** Writes a number in Chinese: 21 becomes "二十一". Numbers above 99 keep their digits. */
   static num2Chinese(value: number): string {
     if (value < 0 || value > 99) return String(value);
     if (value < 10) return StringUtils.getChinese(value);
@@ -37,21 +37,21 @@ export class StringUtils {
     return NUMERALS[digit];
   }
 
-  // ---- durations in seconds; one that is over reads as 0
+  // ---- durations in seconds; negative ones count as 0
 
-  /** 3725 as "01:02:05". Hours go beyond 24. */
+  /** 3725 becomes "01:02:05". There can be more than 24 hours. */
   static getDateStr(seconds: number, separator = ':'): string {
     const { hours, minutes, rest } = clock(seconds);
     return [hours, minutes, rest].map((part) => StringUtils.fillZero(part, 2)).join(separator);
   }
 
-  /** 3725 as "1h2m5s", 5400 as "1h30m" and 0 as nothing. */
+  /** 3725 becomes "1h2m5s", 5400 becomes "1h30m", and 0 becomes an empty text. */
   static getTimeStr(seconds: number): string {
     const { hours, minutes, rest } = clock(seconds);
     return `${hours ? `${hours}h` : ''}${minutes ? `${minutes}m` : ''}${rest ? `${rest}s` : ''}`;
   }
 
-  /** 90061 as "1天1时1分1秒" and 0 as "0秒". */
+  /** 90061 becomes "1天1时1分1秒", and 0 becomes "0秒". */
   static getTimeStr2(seconds: number): string {
     const { hours, minutes, rest } = clock(seconds);
     const days = Math.floor(hours / 24);
@@ -61,18 +61,18 @@ export class StringUtils {
 
   // ---- rich text
 
-  /** Text as rich text shows it letter for letter. Whatever a player wrote passes here first. */
+  /** Escapes a plain text for use in rich text. Always call it for text that players have written. */
   static textToHtml(text: string): string {
     return text.replace(/[&<>"']/g, (mark) => ENTITIES[mark]);
   }
 
-  /** A plain text in a colour, as rich text. */
+  /** Returns rich text that shows a plain text in a colour. */
   static getColorText(text: string | number, color: string): string {
     const [shown, style] = [String(text), color].map(StringUtils.textToHtml);
     return `<span style="color:${style};font-family:汉仪中圆简;">${shown}</span>`;
   }
 
-  /** The same for a list of texts, each followed by its colour. */
+  /** Like `getColorText`, for several texts. In the list, each text is followed by its colour. */
   static getColorText2(parts: readonly (string | number)[]): string {
     let html = '';
     for (let i = 0; i < parts.length; i += 2)
@@ -86,7 +86,10 @@ export class StringUtils {
 
   // ---- numbers in picture fonts
 
-  /** "have/need", where the letters of `have` stand for digits that look like enough or like too few. */
+  /**
+   * Returns "have/need" for a picture font, with the digits of `have` as letters. The font draws these letters as
+   * digits, in one colour if there is enough and in another if there is too little.
+   */
   static parseNumFontValue(have: number, need = 0): string {
     if (need === 0) return String(have);
     return `${StringUtils.getOneChar(have >= need ? ENOUGH : TOO_FEW, have)}/${need}`;
@@ -98,7 +101,10 @@ export class StringUtils {
 
   // ---- patterns and parsing
 
-  /** "{1:D3}" becomes the value at 1 with three digits; "X" is hexadecimal, "F" has two decimals. */
+  /**
+   * Fills the placeholders of a pattern. "{1:D3}" is replaced with the value at index 1, in three digits. "X" stands
+   * for hexadecimal, "F" for two decimals.
+   */
   static format(pattern: string | null | undefined, ...values: unknown[]): string {
     return StringUtils.getFormat(pattern, values);
   }
@@ -125,7 +131,7 @@ export class StringUtils {
     return text ? text.split(separator).map(Number.parseFloat) : [];
   }
 
-  /** "1,234" as 1234. */
+  /** Reads a number with separators: "1,234" becomes 1234. */
   static sParseInt(text: string | null | undefined): number {
     return Number.parseInt((text ?? '').replace(/[^\d.]/g, ''), 10) || 0;
   }

@@ -3,7 +3,7 @@ import { TimerInfo } from './TimerInfo';
 
 const POLL_MS = 100;
 
-/** Countdowns in whole seconds of the wall clock. */
+/** Runs countdowns in whole seconds of the device's clock. */
 export class SystemTimerUtil {
   private static _timerCallbackList: TimerInfo[] = [];
   private static _startSysTime = 0;
@@ -26,7 +26,7 @@ export class SystemTimerUtil {
     );
   }
 
-  /** However many seconds have passed since the last look, they count as one. */
+  /** Counts one second at most, even if more have passed since the last call. */
   private static poll(): void {
     const elapsed = Math.floor((Date.now() - SystemTimerUtil._startSysTime) / 1000);
     if (elapsed <= SystemTimerUtil._preTime) return;

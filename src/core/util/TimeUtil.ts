@@ -1,23 +1,23 @@
 import { serverTime } from '../net/serverClock';
 import { StringUtils } from './StringUtils';
 
-/** Dates as the player's device reads them. */
+/** Formats dates and times in the time zone of the device. */
 export class TimeUtil {
-  /** The seconds of a day. */
+  /** Seconds in a day. */
   static readonly DAYTIME = 86400;
 
   static awaitTime(milliseconds: number): Promise<void> {
     return new Promise((resolve) => setTimeout(resolve, milliseconds));
   }
 
-  /** "09:05:07", or "2020-3-9 09:05:07". */
+  /** Returns "09:05:07", or "2020-3-9 09:05:07" with the date. */
   static analysicTime(milliseconds: number, needYear?: boolean): string {
     const date = new Date(milliseconds);
     const time = [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':');
     return needYear ? `${dateParts(date).join('-')} ${time}` : time;
   }
 
-  /** "2020/3/9" */
+  /** Returns a date such as "2020/3/9". */
   static analysicYear(seconds: number): string {
     return dateParts(new Date(seconds * 1000)).join('/');
   }
@@ -33,14 +33,14 @@ export class TimeUtil {
     return days < 7 ? `离线${days}天` : '离线7天以上';
   }
 
-  /** "2020/03/09 09:05" */
+  /** Returns a time such as "2020/03/09 09:05". */
   static formatData(date: Date): string {
     const [year, month, day] = dateParts(date);
     const time = [date.getHours(), date.getMinutes()].map(twoDigits).join(':');
     return `${year}/${twoDigits(month)}/${twoDigits(day)} ${time}`;
   }
 
-  /** "1天 2小时 3分 4秒", every part always there. */
+  /** Returns a duration such as "1天 2小时 3分 4秒". It always has all four parts. */
   static formatRemain(seconds: number, separator = ''): string {
     const whole = Math.round(seconds);
     return [

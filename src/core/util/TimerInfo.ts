@@ -1,20 +1,20 @@
-/** A countdown of whole seconds that calls back once or a number of times. */
+/** A countdown in whole seconds. It can start again after it has ended, for a given number of times. */
 export class TimerInfo {
   restTime: number;
-  /** Set once the last call has happened. */
+  /** Set before the last call. */
   stop = false;
 
   constructor(
     readonly totalTime: number,
     readonly caller: unknown,
     readonly callBackFun: (left: number) => unknown,
-    /** The calls left. */
+    /** Number of calls that are left. */
     public repeatNum: number,
   ) {
     this.restTime = totalTime;
   }
 
-  /** One second passes. */
+  /** Called once a second. */
   run(): void {
     this.restTime--;
     if (this.restTime > 0) return;

@@ -34,7 +34,7 @@ export class Vector2D {
     return this.x * this.x + this.y * this.y;
   }
 
-  /** Radians. */
+  /** Direction of the vector in radians. */
   get angle(): number {
     return Math.atan2(this.y, this.x);
   }
@@ -43,13 +43,13 @@ export class Vector2D {
     this.set(Math.cos(value) * length, Math.sin(value) * length);
   }
 
-  /** Makes the length 1; a vector without a length points right. */
+  /** Sets the length to 1. The zero vector becomes (1, 0). */
   normalize(): this {
     const { length } = this;
     return length === 0 ? this.set(1, 0) : this.set(this.x / length, this.y / length);
   }
 
-  /** Makes the vector at least that long. */
+  /** Extends the vector to this length if it is shorter. */
   min(length: number): this {
     this.length = Math.max(length, this.length);
     return this;
@@ -71,7 +71,7 @@ export class Vector2D {
     return new Vector2D(-this.y, this.x);
   }
 
-  /** On which side of this vector the other one lies. */
+  /** Returns 1 or -1: the side of this vector on which the other one lies. */
   sign(other: Vector2D): -1 | 1 {
     return this.perp.dotProd(other) < 0 ? -1 : 1;
   }

@@ -1,7 +1,7 @@
 import { Label } from '#engine/Label';
 
 export class VelaText extends Label {
-  /** The widths of all lines together. */
+  /** Sum of the widths of all lines. */
   getWidth(): number {
     return this.lineWidths.reduce((sum, width) => sum + width, 0);
   }

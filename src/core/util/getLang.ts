@@ -1,4 +1,4 @@
-/** Fills the placeholders "{0}" to "{9}" one after another with the values, whatever their digits. */
+/** Replaces the placeholders "{0}" to "{9}" with the values, in order of appearance. The digits do not matter. */
 export function getLang(pattern: string, ...values: unknown[]): string {
   let next = 0;
   return pattern.replace(/\{\d\}/g, (placeholder) =>

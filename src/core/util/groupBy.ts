@@ -1,6 +1,6 @@
 import { HashMap } from './HashMap';
 
-/** Lists of the elements that share a key. Lists and elements keep their order. */
+/** Groups elements by a key. Groups and elements keep their order. */
 export function groupBy<Element>(
   elements: readonly Element[],
   keyOf: (element: Element) => number | string,

@@ -1,7 +1,7 @@
 import { getTexture } from '#engine/loader';
 import type { Sprite } from '#engine/Sprite';
 
-/** Draws a text with one loaded picture a character: "achievement/7.png". */
+/** Draws a text with one picture for each character, such as "achievement/7.png". The pictures must be loaded. */
 export function showTexWord(
   target: Sprite | null | undefined,
   folder: string,

@@ -1,4 +1,4 @@
-/** The items in a new list, every order as likely as any other. */
+/** Returns the items as a new list in random order. */
 export function shuffled<Item>(items: readonly Item[]): Item[] {
   const mixed = [...items];
   for (let last = mixed.length - 1; last > 0; last--) {

@@ -1,4 +1,4 @@
-/** Calls the hook with the previous and the new value whenever the field is written. */
+/** Calls `hook` with the previous and the new value whenever the field is set. */
 export function watch(
   object: object,
   name: string,
@@ -26,7 +26,7 @@ export function watch(
   });
 }
 
-/** Makes the field a plain one again. */
+/** Stops watching the field. */
 export function unWatch(object: object, name: string): void {
   if (!object) return;
   const field = findField(object, name);
@@ -39,7 +39,7 @@ export function unWatch(object: object, name: string): void {
   });
 }
 
-/** The field as it is declared on the object or on what it inherits from, the nearest first. */
+/** Finds the descriptor of a field, on the object itself or on its prototypes. */
 function findField(object: object, name: string): PropertyDescriptor | undefined {
   for (let owner: object | null = object; owner; owner = Object.getPrototypeOf(owner)) {
     const field = Object.getOwnPropertyDescriptor(owner, name);

@@ -23,7 +23,7 @@ const BagUI = {
   type: 'View',
   props: { width: 400, height: 300, mouseThrough: true, skin: 'res/bg/module/bg1.png' },
   child: [
-    // A property that an image does not have, as views of buttons once were.
+    // Images have no `stateNum`. The view builder ignores such properties.
     { type: 'Image', props: { var: 'imgBg', stateNum: 1, renderType: 'render' }, compId: 2 },
     {
       type: 'Box',
@@ -59,7 +59,7 @@ const BagUI = {
 
 class Gift extends Box {}
 class Bag extends viewOf(BagUI) {
-  /** Read before the constructor of the class itself could set anything. */
+  /** Runs before the constructor's body, so the view's fields have to exist by then. */
   readonly valueAtStart = this.reward.num.value;
 }
 

@@ -16,8 +16,8 @@ registerClass('Dialog', BaseDialog);
 export type ViewOf<Description extends ViewDescription> = Built<Description>;
 
 /**
- * The class of a described view. Its parts are fields whose types follow from the description, and they are
- * there before the constructor of a class derived from it runs: `class Greeting extends viewOf(GreetingUI)`.
+ * Returns a class for a view description, with a field for each named node. The fields already exist when the
+ * constructor of a derived class runs: `class Greeting extends viewOf(GreetingUI)`.
  */
 export function viewOf<Description extends ViewDescription>(
   description: Description,

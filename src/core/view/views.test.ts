@@ -23,7 +23,7 @@ function unknownIn({ type, props = {}, child = [] }: NodeDescription): string[] 
   return [...unknown.map((name) => `${name} of ${type} ${place}`), ...child.flatMap(unknownIn)];
 }
 
-// The builder ignores what a node does not have, and the helpers of views take any name.
+// The view builder ignores properties that a node does not have, and the compiler does not find all of them.
 test('no view sets a property that its node does not have', async () => {
   registerComponents();
   const found = await Promise.all(

@@ -13,13 +13,16 @@ export function load(table: keyof Tables): Promise<void> {
   return res.load(getXlsJsonPath(table));
 }
 
-/** Fetches a table anew that the server changes with time. Until it has come, the old rows stay. */
+/** Downloads a table again, because the server changes it from time to time. Until then, `get` returns the old rows. */
 export async function reload(table: keyof Tables): Promise<void> {
   await loadFile(getXlsJsonPath(table), { reload: true });
   indexes.remove(table);
 }
 
-/** The records by the text of their first field, in file order; null until the table has come. */
+/**
+ * Returns the rows of a table by their first field, which becomes a text, in the order of the file. Returns null
+ * until the table has loaded.
+ */
 export function get<Name extends keyof Tables>(table: Name): HashMap<Row<Name>> {
   const known = indexes.get(table);
   if (known) return known;

@@ -72,7 +72,7 @@ class People extends viewOf(PeopleUI) {
     for (const doll of this.dolls) doll.playAnimate(CLIPS[this.clipIndex]);
   }
 
-  /** Thirty people who stroll about with their pets. */
+  /** Thirty people who walk around with their pets. */
   private makeMap(): void {
     const { width, height } = this.boxMap;
     this.boxMap.addChild(new Image('res/map/map_1/1_2.png').size(width, height));
@@ -107,7 +107,7 @@ class People extends viewOf(PeopleUI) {
   }
 }
 
-/** A face and a suit. */
+/** Returns a random face and a random suit. */
 function outfit(sex: number): number[] {
   const pieces = xls
     .get('itemCloth')

@@ -95,7 +95,7 @@ const ALERTS: [string, () => unknown][] = [
 
 let ready: Promise<void> | undefined;
 
-/** What the client does before its first alert, with a small bag that no server told of. */
+/** Loads and sets up what alerts need, and fills the player's bag without a server. */
 async function prepare(): Promise<void> {
   await Promise.all([
     setUpFrame(),

@@ -9,7 +9,7 @@ import type { Section } from '../main';
 type Clothes = Record<string, { partArr: { slotName: string; path: string; px: number; py: number }[] }>;
 
 const CLOTHES = 'res/json/clothItemInfo.json';
-/** Slots of pictures far larger than a figure. */
+/** Slots with pictures that are much larger than a person. */
 const AROUND = ['backdrop', 'stage', 'mount'];
 const RATES = [1, 3, 0.2, 0];
 
