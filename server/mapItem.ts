@@ -57,8 +57,8 @@ function sendChanges(world: World, player: Player, done: readonly { item: HomeIt
 }
 
 /**
- * Runs `work` for each task and skips those that are refused. If all are refused, throws the first refusal. Otherwise
- * the player is only told if the warehouse is full.
+ * Runs `work` for each task and skips those that are refused. If all are refused, throws the first refusal.
+ * Otherwise, notifies the player if one was refused because the warehouse is full.
  */
 function skipRefused<Task, Result>(
   world: World,

@@ -34,7 +34,7 @@ export default feature({
   start(world) {
     const known = new Map<string, Company>();
     companies.set(world, known);
-    // Nobody can enter the map of a disbanded family. Walks that are under way there end as usual.
+    // Forget the map of a disbanded family, since nobody can enter it any more. Walks there end as usual.
     world.onPlayerAction(({ kind, target: familyId }) => {
       if (kind !== 'end family') return;
       Transaction.afterCommit(() => known.delete(mapKey(MAP_TYPE.FAMILY, FAMILY_MAP, familyId)));

@@ -90,7 +90,7 @@ function totalsOf(world: World, player: Player): Totals {
 }
 
 /**
- * All steps, with their dates moved to the present fortnight. A step whose dates leave no time between them stays
+ * All steps, with their dates moved to the present fortnight. A step that does not end after its start stays
  * closed.
  */
 function presentSteps(world: World): Step[] {

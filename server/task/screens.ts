@@ -9,7 +9,7 @@ type Feature = Row<'systemTable'>;
 
 const features = [...table('systemTable').values()];
 const STARS = row('systemTable', 23)!;
-/** Features that tasks with these kinds of conditions need as well. They open later than the rest of their screen. */
+/** Features that a task needs besides its screen, by the kind of its condition. They unlock later than the screen. */
 const FEATURE_OF_KIND: Record<number, Feature> = { 1005: STARS, 1009: STARS };
 
 function isOpen(player: Player, { unlockRequire: { v1: kind, v2: needed } }: Feature): boolean {
