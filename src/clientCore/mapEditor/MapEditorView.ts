@@ -100,7 +100,7 @@ export class MapEditorView extends viewOf(mapEditorUI) {
 
   // ---- the grid
 
-  /** Tints it for what is in hand now. */
+  /** Colours the grid for the selected item. */
   refreshGrid(): void {
     if (this.btnHideGrid.visible)
       MapManager.refreshGridState(this.hand.getOperateMapItemInfo()?.putType ?? LAND);
