@@ -5,11 +5,11 @@ import { AlertLeafEnoughUI } from '#ui/alert/AlertLeafEnoughUI';
 import * as alert from './alert';
 import { ToolTip } from './ToolTip';
 
-/** Module-open ids of the screens where leaves are earned. */
+/** Ids in the table `moduleOpen` of the screens where players can earn leaves. */
 const TASKS = 25;
 const FLOWER_PET = 52;
 
-/** The player lacks leaves: three ways to get them. */
+/** Dialog for a player without enough leaves. Offers three ways to get more. */
 export class AlertLeafEnough extends viewOf(AlertLeafEnoughUI) {
   private static dialog?: AlertLeafEnough;
   private missing = 0;

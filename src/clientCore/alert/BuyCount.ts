@@ -6,11 +6,11 @@ const MOST_STEPS_OF_LEAVES = 999999;
 
 type Offer = Pick<QuickBuyInfo, 'buyItemID' | 'stepNum' | 'minNum' | 'defaultBuyNum' | 'limitNum'>;
 
-/** How many the player is about to buy: always whole steps. */
+/** The number of items to buy in `QuickBuyPanel`. It is always a multiple of the offer's step. */
 export class BuyCount {
   value: number;
   private readonly step: number;
-  /** Between these the buttons move it. A typed number may lie beside them, as far as the shop sells so many. */
+  /** Limits for the buttons. The player can type a number outside them, if the shop sells that many. */
   private readonly least: number;
   private readonly most: number;
 
@@ -36,13 +36,13 @@ export class BuyCount {
     this.value = this.sold(Number.parseInt(text, 10) || 0);
   }
 
-  /** As many as the player can pay. */
+  /** Sets the highest number that the player can pay. */
   max(affordable: number): void {
     const whole = Math.floor(affordable / this.step) * this.step;
     this.value = Math.min(Math.max(whole, this.least), this.most);
   }
 
-  /** The next number of whole steps, unless that is more than may be bought. */
+  /** Rounds a number up to whole steps, and limits it to what the shop still sells. */
   private sold(count: number): number {
     const { limitNum } = this.offer;
     const steps = Math.ceil(Math.max(1, count) / this.step);

@@ -4,7 +4,7 @@ import { DownloadPanelUI } from '#ui/alert/DownloadPanelUI';
 
 const WIDTH = 533;
 
-/** How far a download has come. */
+/** Dialog that shows the progress of a download. */
 export class DownloadAlert extends viewOf(DownloadPanelUI) {
   private static instance?: DownloadAlert;
 

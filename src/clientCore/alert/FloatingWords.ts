@@ -14,12 +14,15 @@ const WIDEST = 900;
 const MARGIN_X = 80;
 const MARGIN_Y = 20;
 
-/** A line of text that rises over everything and fades. */
+/** A short message that rises in the middle of the stage and fades out. */
 export class FloatingWords extends viewOf(FloatingWordsUI) {
   private static readonly waiting: string[] = [];
   private static isRising = false;
 
-  /** One line starts at a time. Of those that wait, the newest comes next: it tells how things are now. */
+  /**
+   * Shows a message, or puts it in a queue if another one has just started. The newest one in the queue comes next,
+   * because it describes the current state.
+   */
   static show(text: string): void {
     if (FloatingWords.isRising) FloatingWords.waiting.push(text);
     else new FloatingWords(text).rise();
@@ -52,7 +55,7 @@ export class FloatingWords extends viewOf(FloatingWordsUI) {
     FloatingWords.isRising = true;
     timer.once(BETWEEN, FloatingWords, FloatingWords.showNext);
     this.scale(0.1).y = stage.height / 2;
-    // Under the guide's overlay nobody could read them.
+    // On the alert layer, the guide's overlay would cover the message.
     const { alertLayer, guideLayer, systemLayer } = LayerManager;
     (guideLayer.children.length > 0 ? systemLayer : alertLayer).addChild(this);
     Tween.to<Sprite>(this, { scaleX: 1, scaleY: 1 }, GROWTH, Ease.backOut);

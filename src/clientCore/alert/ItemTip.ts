@@ -6,17 +6,17 @@ import { ItemTipUI } from '#ui/alert/ItemTipUI';
 
 interface Way {
   text: string;
-  /** The module-open id that it leads to, 0 for none. */
+  /** Id in the table `moduleOpen` of the feature where the player gets the item. 0 if there is none. */
   moduleId: number;
 }
 
 const MOST_WAYS = 3;
 const WAY_HEIGHT = 54;
 const MARGIN = 16;
-/** The part of the guide that sends the player on a way. */
+/** Id of the guide's step in which the player taps such a button. */
 const GUIDED_JUMP = 21;
 
-/** What an item is, how many the player holds, and how to get more. */
+/** A tip with an item's description, how many the player owns, and where to get more. */
 export class ItemTip extends viewOf(ItemTipUI) {
   itemId = 0;
 
@@ -46,7 +46,10 @@ export class ItemTip extends viewOf(ItemTipUI) {
   }
 }
 
-/** Tables write a way as its name, a slash and a module-open id, or as its name alone. */
+/**
+ * Returns where to get an item. In the tables, each entry is a name, or a name and a `moduleOpen` id with a slash
+ * between.
+ */
 function waysTo(id: number): Way[] {
   const info = ItemsInfo.getItemInfo(id);
   const channels = info && 'channelType' in info ? info.channelType : [];

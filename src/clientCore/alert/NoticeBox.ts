@@ -5,7 +5,7 @@ import { NoticeBoxUI } from '#ui/alert/NoticeBoxUI';
 import { fitText } from './fitText';
 import { popInOverSheet } from './popIn';
 
-/** Something that the player can only take note of. */
+/** A message box with a single button. */
 export class NoticeBox extends viewOf(NoticeBoxUI) {
   constructor(
     text: string,

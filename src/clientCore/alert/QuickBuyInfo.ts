@@ -1,27 +1,27 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 
-/** What the quick-buy dialog offers. The caller fills in whatever differs from a plain offer. */
+/** Options of the quick-buy dialog. Callers change those that differ from the defaults. */
 export class QuickBuyInfo {
   buyItemName: string;
   buyItemIntro: string;
-  /** The currency paid with, and the price of one in it. */
+  /** Item id of the currency, and the price of one item. */
   tokenID = 0;
   singlePrice = 1;
   haveNum = 0;
-  /** How many steps may still be bought, 0 for no limit. */
+  /** Number of steps (`stepNum`) that the player can still buy. 0 means no limit. */
   limitNum = 0;
-  /** Asks for that anew, where a new day or week has a limit of its own. */
+  /** Loads `limitNum` again. Needed if the limit starts anew each day or week. */
   askLimit?: () => Promise<number>;
   defaultBuyNum = 1;
   stepNum = 1;
-  /** 0 for the default count. */
+  /** Smallest number of steps. 0 means that `defaultBuyNum` is the smallest number. */
   minNum = 0;
-  /** The dialog itself refuses when the currency is short. */
+  /** Whether the dialog checks that the player can pay. Otherwise `sureFun` has to check. */
   needCheck = true;
-  /** The least pet card that the buyer must hold. */
+  /** Lowest type of pet card that the buyer needs. 0 means none. */
   needFairyPetLevel = 0;
   caller: unknown;
-  /** Sends the purchase, and returns its promise: no other purchase box opens until that has settled. */
+  /** Sends the purchase and returns its promise. No other purchase dialog opens before that has settled. */
   sureFun?: (itemId: number, count: number) => unknown;
   cancelFun?: () => unknown;
 

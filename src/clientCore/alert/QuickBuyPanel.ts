@@ -18,9 +18,9 @@ import * as alert from './alert';
 import { BuyCount } from './BuyCount';
 import type { QuickBuyInfo } from './QuickBuyInfo';
 
-/** Lets the player choose how many of one thing to buy. */
+/** Dialog in which the player chooses how many of an item to buy. */
 export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
-  /** Whether the last purchase still waits for the server's answer. */
+  /** Whether the last purchase still waits for the server's reply. */
   static isPurchasePending = false;
   private count: BuyCount;
 
@@ -31,7 +31,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.txtName.text = buyItemName;
     this.txtIntro.text = buyItemIntro;
     this.txtHave.text = `拥有：${haveNum}`;
-    // What costs less than one is sold by the step.
+    // A price with decimals is shown for a whole step, for example "1 / 20个".
     this.txtPrice.text = Number.isInteger(singlePrice)
       ? singlePrice
       : `${totalPrice(singlePrice, stepNum)} / ${stepNum}个`;
@@ -66,7 +66,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
 
   private get affordable(): number {
     const { tokenID, singlePrice } = this.info;
-    // Ten thousandths, so that a price such as 0.005 divides without a rest.
+    // Count in ten-thousandths: division by a decimal such as 0.005 can be slightly too small, and would round down.
     return Math.floor((ItemsInfo.getItemNum(tokenID) * 10000) / Math.round(singlePrice * 10000));
   }
 
@@ -85,7 +85,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.ico.skin = ItemsInfo.getItemIconUrl(SeedFlowerRelateConf.getRelateID(id) ?? id);
   }
 
-  /** The number that the player has chosen stays, as far as that is still sold. */
+  /** Reloads the purchase limit, for example on a new day. Keeps the player's number if the limit allows it. */
   private async renewLimit(): Promise<void> {
     const { info } = this;
     if (!info.askLimit) return;
@@ -119,7 +119,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.refresh();
   }
 
-  /** A number that is still being typed stays, since a 2 may become 20, unless it is more than is sold. */
+  /** Corrects the text only if the number is too high. A low one may be unfinished: 2 can become 20. */
   private onTyped(): void {
     const typed = this.txtNum.text;
     this.count.type(typed);
@@ -145,7 +145,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     guide.did('clickQuickBuySureBtn');
   }
 
-  /** Waits no longer than the connection lasts, since a lost answer may never come. */
+  /** Blocks further purchases until the server has replied or the connection is lost. */
   private async awaitPurchase(purchase: Promise<unknown>): Promise<void> {
     QuickBuyPanel.isPurchasePending = true;
     try {

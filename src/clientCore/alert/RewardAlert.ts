@@ -2,7 +2,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { viewOf } from '#core/view/viewOf';
 import { RewardAlertUI } from '#ui/alert/RewardAlertUI';
 
-/** A decoration that the player has now. */
+/** Dialog that shows a new decoration. */
 export class RewardAlert extends viewOf(RewardAlertUI) {
   override sideClose = true;
 

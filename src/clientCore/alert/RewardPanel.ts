@@ -25,17 +25,20 @@ const CELL_HEIGHT = 172;
 const UNROLL = 250;
 const BETWEEN_CELLS = 60;
 const CELL_LEAP = 30;
-/** What the picture of the stage keeps of its light. */
+/** Tint that darkens the screenshot behind the panel. */
 const DIMMED = 0x999999;
-/** What the ribbon, which hangs over the band's edge, and the button take above and below the cells. */
+/**
+ * Heights in pixels above and below the cells. The title ribbon needs the first two, since it hangs over the band's
+ * upper edge. The last one is for the button.
+ */
 const ABOVE_BAND = 46;
 const IN_BAND = 56;
 const UNDER_CELLS = 18;
 const UNDER_BAND = 92;
 
-/** What the player got, over a blurred picture of the stage. */
+/** Shows what the player has got, in front of a blurred screenshot of the stage. */
 export class RewardPanel extends viewOf(RewardPanelUI) {
-  /** The panels hide the screens below, which their picture shows. */
+  /** Hides the screens below while a panel is open. The panel's screenshot shows them instead. */
   private static readonly shown = new Hold((held) => {
     LayerManager.mainLayer.visible = !held;
   });
@@ -61,7 +64,10 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     return RewardPanel.shown.held;
   }
 
-  /** A reward often brings a new level, whose news would hide it. On the way to a map it waits for the arrival. */
+  /**
+   * Opens the panel after map changes and level-up panels. A reward often comes with a new level, whose panel would
+   * cover it.
+   */
   show(): void {
     LoadingManager.afterwards(() => SystemOpenPanel.afterNews(() => this.appear()));
   }
@@ -85,7 +91,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     guide.answer(this, GUIDE_NAME);
   }
 
-  /** The guide may have asked for the button before the reward was there. */
+  /** Called when the opening animation ends. If the guide has already asked for the button, highlight it now. */
   override popupOver(): void {
     this.isReady = true;
     if (guide.currentStep().moduleName === GUIDE_NAME) guide.highlight(this.btnSure);
@@ -133,7 +139,10 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     Tween.to<Sprite>(btnSure, { alpha: 1 }, UNROLL, undefined, () => this.popupOver(), end);
   }
 
-  /** What a change of place has taken off the screen unread comes again. */
+  /**
+   * Closes the panel together with all screens. If a map change is the reason, the panel opens again afterwards,
+   * because the player has not read it.
+   */
   private onLeaving(): void {
     this.destroy();
     if (LoadingManager.isCovering) new RewardPanel(this.goods, this.txtTitle.text).show();

@@ -8,7 +8,7 @@ import { popIn, popInOverSheet } from './popIn';
 
 export const Btn_Type = { ONLY_SURE: 0, SURE_AND_CANCLE: 1 } as const;
 
-/** What runs once an alert has been answered: the first function on yes, the second on no. */
+/** Functions that run after the player has answered: the first one for yes, the second one for no. */
 export interface CallBack {
   caller?: unknown;
   funArr?: readonly ((...args: any[]) => unknown)[];
@@ -18,18 +18,18 @@ export interface AlertOptions {
   /** One of `Btn_Type`. */
   btnType?: number;
   needMask?: boolean;
-  /** A tap on the mask answers no. */
+  /** Whether a tap outside the alert answers no. The default is true. */
   clickMaskClose?: boolean;
   needClose?: boolean;
   callBack?: CallBack;
-  /** What asks while the loading screen is up needs a layer above it. */
+  /** Layer for the alert. Needed for questions during the loading screen, which covers the default layer. */
   layer?: BaseLayer;
 }
 
 const YES = 0;
 const NO = 1;
 
-/** A question to be answered with yes or no. */
+/** A dialog with a question that the player answers with yes or no. */
 export class SmallAlert extends viewOf(SmallAlertUI) {
   constructor(
     text: string,
@@ -58,7 +58,7 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
 
   override popupOver(): void {
     const { showMaskBehavior } = guide.currentStep();
-    // A box in a layer of its own is not the screen's question: the guide's skip button asks so.
+    // An alert with its own layer comes from the guide's skip button, and not from the guide's current step.
     if (showMaskBehavior === 'alertShowSmall' && !this.options.layer) guide.highlight(this.btnSure);
   }
 

@@ -11,14 +11,14 @@ import { Ease, Tween } from '#engine/Tween';
 import { SpecialItemUI } from '#ui/alert/SpecialItemUI';
 import { BAG } from './flyProduct';
 
-/** What follows once the item has risen. */
+/** Second part of the animation, after the item has risen. */
 export const EFFECT = { NONE: 1, STAMP: 2, RAINBOW: 3, TO_BAG: 4 } as const;
 
 const RISE = 60;
 const DURATION = 1000;
 const FLIGHT = 700;
 
-/** A rare find that rises from its place. */
+/** Animation of a rare item that the player has found. */
 export class SpecialItem extends viewOf(SpecialItemUI) {
   private static readonly pool: SpecialItem[] = [];
 

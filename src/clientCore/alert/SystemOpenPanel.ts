@@ -19,18 +19,18 @@ const HALF_TURN = 200;
 const CLOSED = 1;
 const LOOK_AGAIN = 250;
 
-/** What the kinds of the table `shop` are called. */
+/** Labels for the item types of the table `shop`. */
 const KINDS: Record<number, string> = { 1: '新种子', 2: '新建筑', 3: '新装饰' };
 
 const isPlaying = () => GlobalConfig.isStoryTold || GlobalConfig.battleCopy;
 
-/** Tells of a new level, of a feature that has opened, and of what the shops sell now. */
+/** Announces a new level, a new feature, or new goods in the shops. */
 export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
-  /** One shows at a time, the others follow in their order. */
+  /** The open panel, followed by those that wait for it to close. */
   private static readonly queue: SystemOpenPanel[] = [];
   private static readonly followers: (() => void)[] = [];
 
-  /** 0 stands for no feature, and for no level. */
+  /** `featureId` is 0 if no feature is new, and `level` is 0 if the level has not changed. */
   constructor(
     private readonly featureId: number,
     items: readonly number[],
@@ -54,7 +54,10 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
     else this.showFeature();
   }
 
-  /** Does something once the player has read all news, or now if there are none or they have to wait themselves. */
+  /**
+   * Runs a function after all panels are closed. Runs it at once if there are none, or if the panels wait for a battle
+   * or story to end.
+   */
   static afterNews(handler: () => void): void {
     if (SystemOpenPanel.queue.length === 0 || isPlaying()) handler();
     else SystemOpenPanel.followers.push(handler);
@@ -65,7 +68,7 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
     if (SystemOpenPanel.queue.length === 1) void this.popInAfterPlay();
   }
 
-  /** What is won in a battle is news only when the battle and its story are over, and the stage is to be seen again. */
+  /** Opens the panel as soon as no battle, story or loading screen is in the way. */
   private async popInAfterPlay(): Promise<void> {
     while (isPlaying() || LoadingManager.isCovering) await TimeUtil.awaitTime(LOOK_AGAIN);
     this.popIn();

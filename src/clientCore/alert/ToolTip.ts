@@ -15,24 +15,28 @@ import * as alert from './alert';
 import { ItemTip } from './ItemTip';
 import { placeBeside } from './placeBeside';
 
+/** Id of the production screen in the table `moduleOpen`. */
 const PRODUCTION = 15;
-/** The module-open id of the shop that sells spirit beans. */
+/** Id in the table `moduleOpen` of the shop that sells spirit beans. */
 export const MONEY_SHOP = 50;
 export const ALREADY_THERE = '已经在当前功能内';
 
-/** Takes the player to the map that a module's row asks for, and tells whether the module shall open then. */
+/** Takes the player to the map that a feature needs. Resolves with whether the feature's screen may open then. */
 type Travel = (reqMap: number) => Promise<boolean>;
 
-/** The datum that a row's screen opens with: production takes the card that is wanted, all others their row's own. */
+/**
+ * Returns the parameter for opening a feature's screen. It comes from the feature's table row, except for the
+ * production screen, which gets the wanted `card`.
+ */
 export function pageOf({ id, extraData }: xls.Row<'moduleOpen'>, card: unknown): unknown {
   if (id === PRODUCTION) return card;
   return extraData ? JSON.parse(extraData) : undefined;
 }
 
-/** Tells what an item is beside whatever shows it, and leads to the features where it is got. */
+/** Shows a tip about an item, with buttons to the features where the player can get it. */
 export class ToolTip {
   static tips: ItemTip;
-  /** What the tip stands beside. */
+  /** The node that the tip describes and stands next to. */
   private static owner?: Sprite;
   private static travel: Travel;
 
@@ -48,7 +52,7 @@ export class ToolTip {
 
   // ---- the tip
 
-  /** Roles have none. */
+  /** Shows the tip of an item next to its owner. Roles have no tips. */
   static showTips(owner: Sprite | null | undefined, { id }: { id: number }): void {
     ToolTip.hideTips();
     if (!owner || kindOf(id) === KIND.ROLE) return;
@@ -69,7 +73,7 @@ export class ToolTip {
     tips.removeSelf();
   }
 
-  /** From now on a tap on the node shows the tip of that item. */
+  /** Makes a tap on the node show the tip of an item. */
   static addTips(node: Sprite, { id }: { id: number }): void {
     ToolTip.removeTips(node);
     node.on(Events.CLICK, ToolTip, ToolTip.onTap, [node, id]);
@@ -84,7 +88,7 @@ export class ToolTip {
   }
 
   private static onPress({ target }: SpriteEvent): void {
-    // What the guide holds back is no tap beside the tip, which it may be pointing at.
+    // Taps on the guide's overlay do not close the tip, since the guide may point at it.
     const stays = [ToolTip.tips, ToolTip.owner!, LayerManager.guideLayer];
     if (!stays.some((each) => target.isWithin(each))) ToolTip.hideTips();
   }
@@ -98,7 +102,7 @@ export class ToolTip {
 
   // ---- jumps
 
-  /** Jumps to a feature by its module-open id, away from all that is open. */
+  /** Opens a feature by its id in the table `moduleOpen`, and closes all other screens. */
   static gotoMod(id: number, datum: unknown = 0): void {
     const row = xls.get('moduleOpen').get(id);
     if (!row?.name) return;

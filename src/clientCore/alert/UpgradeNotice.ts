@@ -6,11 +6,11 @@ import { popInOverSheet } from './popIn';
 
 const LEVEL_RISE = 18;
 
-/** How far something has risen, and what that brings. */
+/** Shows an upgrade: the old and the new level, and the attribute that has grown. */
 export class UpgradeNotice extends viewOf(UpgradeNoticeUI) {
   override isResult = true;
 
-  /** The strength, 1 to 3, says how much is made of it. */
+  /** `strength` is 1, 2 or 3. A higher one shows more stars and a bigger animation. */
   constructor(
     private readonly strength: number,
     [from, to]: readonly [number, number],

@@ -33,24 +33,24 @@ import { UpgradeNotice } from './UpgradeNotice';
 
 export { Btn_Type } from './SmallAlert';
 
-/** How long the server may take to show that it is there, in milliseconds. */
+/** Milliseconds. Limit on the request that checks whether the server answers. */
 const PATIENCE = 10000;
 
-/** Shows a line of text that rises over everything and fades; over the news of a level only once they are read. */
+/** Shows a short message that rises and fades out. Waits until level-up panels are closed. */
 export function showFWords(text: string): void {
   if (text) SystemOpenPanel.afterNews(() => FloatingWords.show(text));
 }
 
-/** Asks the player something. */
+/** Opens a dialog with a question. */
 export function showSmall(text: string, options: AlertOptions = {}): SmallAlert {
   const box = new SmallAlert(text, options);
   box.show();
   return box;
 }
 
-// ---- what the player has got or reached
+// ---- rewards and upgrades
 
-/** Tells what the player got. The first function of `callBack` runs once the player has seen it. */
+/** Shows what the player has got. The first function of `callBack` runs after the player has closed the panel. */
 export function showReward(
   goods: readonly GoodsInfo[],
   title = '',
@@ -66,8 +66,8 @@ export function showReward(
 }
 
 /**
- * For a screen that shows what the player got: where a new connection or a change of place closes it unread, that is
- * told there. Dialogs come along to another place.
+ * For a screen that shows what the player has got. If a reconnect or a map change closes it unread, shows the goods in
+ * a reward panel instead. Dialogs stay open during a map change.
  */
 export function tellIfLost(screen: BaseModule, goods: readonly GoodsInfo[]): void {
   screen.onEvent('screens_lost', () => screen.isDialog && showReward(goods));
@@ -77,14 +77,17 @@ export function tellIfLost(screen: BaseModule, goods: readonly GoodsInfo[]): voi
   );
 }
 
-/** Names what the player got, line by line. The guide makes room for them, so that they are seen beside its talk. */
+/**
+ * Shows one short message per item. While the guide runs, the messages show together, and the guide's overlay becomes
+ * transparent.
+ */
 export function showGains(gains: readonly { id: number; cnt: number }[], before = '获得：'): void {
   const lines = gains.map(({ id, cnt }) => ({ id, text: `${before}${ItemsInfo.getItemName(id)} x${cnt}` }));
   if (guide.isRunning()) SystemOpenPanel.afterNews(() => GainedWords.show(lines));
   else for (const { text } of lines) showFWords(text);
 }
 
-/** Tells of a new decoration; 0 stands for none. */
+/** Shows a dialog with a new decoration. Does nothing if `id` is 0. */
 export function showRewardAlert(id: number): void {
   if (id === 0) return;
   const box = new RewardAlert(id);
@@ -93,8 +96,8 @@ export function showRewardAlert(id: number): void {
 }
 
 /**
- * Shows a new piece of clothing on the player. Resolves when that has been closed, or at once where it does not come:
- * then the piece is told as other goods are.
+ * Shows a new piece of clothing on the player's figure. Resolves when the screen is closed. If the screen cannot open,
+ * shows the piece in a reward panel instead.
  */
 export async function showDrawClothReward(id: number): Promise<void> {
   if (guide.isRunning()) return;
@@ -106,14 +109,14 @@ export async function showDrawClothReward(id: number): Promise<void> {
   }
 }
 
-/** Tells of a rare find at that point of the stage, with one of the `EFFECT`s. */
+/** Plays the animation for a rare item. `effect` is one of `EFFECT`, and `point` is a position on the stage. */
 export function showSpecialItem(id: number, count: number, point: Point, effect: number): void {
   void SpecialItem.show(id, count, point, effect);
 }
 
 /**
- * Tells of a new level, of a feature that has opened, and of what the shops sell now; 0 stands for none. The second
- * function of `callBack` runs when the player closes it.
+ * Announces a new level, a new feature and new goods in the shops. Pass 0 or an empty list for those that do not apply.
+ * The second function of `callBack` runs when the player closes the panel.
  */
 export function showSystemOpen(
   id: number,
@@ -124,7 +127,10 @@ export function showSystemOpen(
   new SystemOpenPanel(id, items, level, callBack).show();
 }
 
-/** Tells how far something has risen, and which attribute with it. The strength, 1 to 3, says how loudly. */
+/**
+ * Shows an upgrade: the old and the new level, and the attribute that has grown. `strength` is 1, 2 or 3, for a smaller
+ * or bigger animation.
+ */
 export function showUpgradeNotice(
   strength: number,
   levels: readonly [number, number],
@@ -135,16 +141,16 @@ export function showUpgradeNotice(
   new UpgradeNotice(strength, levels, attribute, value).show();
 }
 
-// ---- what the game itself has to say
+// ---- system messages
 
-/** Says why the game cannot go on. The only button loads it anew. */
+/** Shows why the game cannot continue. The only button reloads the page. */
 export function showRestart(text: string): void {
   const box = new NoticeBox(text, loadAnew);
   box.btnSure.fontSkin = 'alert/restart.png';
   showOverGuide(box);
 }
 
-/** While the server is away, the browser would show an error of its own in place of the game. */
+/** Checks that the server answers before reloading. Otherwise the browser would show its own error page. */
 async function loadAnew(): Promise<void> {
   LoadingManager.showSmall();
   try {
@@ -167,7 +173,7 @@ function showOverGuide(box: NoticeBox): void {
 
 // ---- buying
 
-/** Runs the handler if the player holds that many leaves, and returns its result. Else shows how to get more leaves. */
+/** Runs the handler and returns its result if the player has enough leaves. Otherwise shows how to get more leaves. */
 export function useLeaf<Result>(cost: number, handler: () => Result): Result | undefined {
   const missing = cost - ItemsInfo.getItemNum(MoneyManager.LEAF_MONEY_ID);
   if (missing <= 0) return handler();
@@ -175,21 +181,21 @@ export function useLeaf<Result>(cost: number, handler: () => Result): Result | u
   return undefined;
 }
 
-/** Offers who is short of spirit beans the way to more. */
+/** Tells the player that spirit beans are missing, and offers to open the shop that sells them. */
 export function askToTopUp(): void {
   showSmall('灵豆不足，是否前往补充？', { callBack: { funArr: [() => ToolTip.gotoMod(MONEY_SHOP)] } });
 }
 
 /**
- * Returns true while the last purchase waits for the server's answer, and tells the player so. No purchase box opens
- * then: on a slow line, a second and a third tap on 确定 would open the next offer and buy it.
+ * Returns true if the last purchase still waits for its reply, and tells the player. No purchase dialog opens then.
+ * Otherwise, on a slow connection, repeated taps on 确定 would buy the next offer by accident.
  */
 function tellIfBuying(): boolean {
   if (QuickBuyPanel.isPurchasePending) showFWords('上一次购买还在处理中，请稍候~');
   return QuickBuyPanel.isPurchasePending;
 }
 
-/** Opens the purchase box, in place of one that is still open: the currency bar can be tapped above that. */
+/** Opens the purchase dialog. Closes one that is still open, since players can tap the currency bar above it. */
 export function quickBuy(info: QuickBuyInfo): void {
   if (tellIfBuying()) return;
   const { ins } = DialogMgr;
@@ -198,8 +204,8 @@ export function quickBuy(info: QuickBuyInfo): void {
 }
 
 /**
- * Offers what the shop sells for quick needs. With `needLeaf`, a player who is short of leaves learns how to get
- * them; else the server refuses.
+ * Opens the purchase dialog for an item of the shop. If leaves are missing and `needLeaf` is set, the player sees how
+ * to get more. Without it, the server refuses the purchase.
  */
 export async function alertQuickBuy(id: number, count: number, needLeaf = false): Promise<void> {
   const goods = quickSaleOf(id);
@@ -207,7 +213,7 @@ export async function alertQuickBuy(id: number, count: number, needLeaf = false)
     showFWords(`${ItemsInfo.getItemName(id)}不可快捷购买或不在商品列表中~`);
     return;
   }
-  // Checked before the request for the limit: by its reply the purchase is answered, and the box would open.
+  // Check before loading the limit: its reply comes after that of the purchase, so the check would then always pass.
   if (tellIfBuying()) return;
   const left = goods.dayLimit > 0 ? await askLimit(id) : -1;
   if (left === 0) {

@@ -9,22 +9,22 @@ interface Point {
   y: number;
 }
 
-/** Where the home's interface puts what the player gets. */
+/** Stage position of the warehouse icon at home, where collected items fly to. */
 export const BAG: Point = { x: 66, y: 350 };
 
 const MANY = 5;
-/** How far the bow rises over both its ends. */
+/** Pixels that the flight path rises above its higher end. */
 const RISE = 70;
 const BETWEEN = 60;
 const DURATION = 700;
 
-/** Lets an item's picture fly over the stage, or a row of them when there are several. */
+/** Lets the picture of an item fly across the stage. If the count is above 1, several pictures follow each other. */
 export function flyItem(id: number, count: number, from: Point, to: Point): void {
   const pictures = count > 1 ? MANY : 1;
   for (let i = 0; i < pictures; i++) flyProduct(ItemsInfo.getItemIconUrl(id), i * BETWEEN, from, to);
 }
 
-/** Tosses a picture in a bow. */
+/** Lets one picture fly along a curve. */
 function flyProduct(skin: string, delay: number, from: Point, to: Point): void {
   const icon = new Image(skin);
   icon.anchorX = 0.5;

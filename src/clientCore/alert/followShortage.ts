@@ -10,8 +10,8 @@ import type { CostLineUI } from '#ui/commonUI/CostLineUI';
 import { showCost } from './itemViews';
 
 /**
- * Keeps an offer to pay for missing goods in line with what the player holds: some may still arrive, or go with what
- * was asked for before. `show` shows the goods and tells their price. The offer closes once nothing is missing.
+ * Updates a dialog that sells missing materials whenever the player's materials change. `show` redraws the missing
+ * materials and returns their price. The dialog closes when nothing is missing any more.
  */
 export function followShortage(
   offer: BaseModule,

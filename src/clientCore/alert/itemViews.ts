@@ -15,18 +15,18 @@ export type ItemCell = ViewOf<typeof RewardItemUI>;
 
 interface ItemLook {
   showName?: boolean;
-  /** The count is needed, not given: it reads "owned/count", coloured by whether that is enough. */
+  /** Shows `count` as a required number, as in "owned/count". The color tells whether the player has enough. */
   needed?: boolean;
-  /** It comes in place of what is owned already. */
+  /** Whether the player got this item instead of one that they already own. */
   isExchanged?: boolean;
-  /** Whether a tap shows the item's tip, as it does unless told otherwise. */
+  /** Whether a tap shows the item's tip. The default is true. */
   tip?: boolean;
 }
 
 const ownedOf = (id: number) =>
   MoneyManager.checkIsMoney(id) ? MoneyManager.getNumById(id) : ItemsInfo.getItemNum(id);
 
-/** Fills an item cell. Without a count it shows none. */
+/** Fills an item cell. Shows no number if `count` is missing. */
 export function showItem(cell: ItemCell, id: number, count?: number, look: ItemLook = {}): void {
   const { showName = false, isExchanged, needed = false, tip = true } = look;
   GlobalConfig.setRewardUI(cell, { id, cnt: count ?? 0, showName, isExchanged });
@@ -44,7 +44,7 @@ export function showItems(list: List<ItemCell>, items: readonly Item[], look?: I
   list.array = items;
 }
 
-/** Fills a cost line, in red where the player has too little. */
+/** Fills a line with a price. The price is red if the player has too little. */
 export function showCost(line: ViewOf<typeof CostLineUI>, id: number, price: number): void {
   line.imgIcon.skin = ItemsInfo.getItemIconUrl(id);
   line.txtNum.text = price;

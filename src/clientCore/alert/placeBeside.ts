@@ -3,7 +3,7 @@ import { stage } from '#engine/stage';
 
 const GAP = 10;
 
-/** Puts a tip to the right of its owner, or where else on the stage there is room. */
+/** Places a tip to the right of its owner, or on another side if there is no room. */
 export function placeBeside(owner: Sprite, tip: Sprite): void {
   tip.fitStage = () => {
     const { x, y } = roomBeside(owner, tip);

@@ -7,7 +7,7 @@ import { Ease, Tween } from '#engine/Tween';
 
 const GROWTH = 400;
 
-/** Shows an alert in the middle of a layer, where it grows to its full size, and tells it so. */
+/** Shows an alert in the middle of a layer with an animation. Calls the alert's `popupOver` when the animation ends. */
 export function popIn(alert: BaseModule, layer: BaseLayer): void {
   alert.anchorX = 0.5;
   alert.anchorY = 0.5;
@@ -20,8 +20,8 @@ export function popIn(alert: BaseModule, layer: BaseLayer): void {
 }
 
 /**
- * The same over a dark sheet, which takes every tap beside the alert and goes when the alert goes. While that still grows,
- * such a tap was meant for what lies below, and must not close it unread.
+ * Like `popIn`, but with a dark mask behind the alert, which blocks all taps outside it. Taps on the mask do not count
+ * before the animation ends, because the player meant them for the screen below.
  */
 export function popInOverSheet(alert: BaseModule, layer: BaseLayer, onTapBeside?: () => void): void {
   const sheet = layer.addChild(DisplayUtil.createMask());

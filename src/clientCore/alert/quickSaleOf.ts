@@ -1,6 +1,6 @@
 import * as xls from '#core/xls/xls';
 
-/** How the shop sells an item to whoever needs it at once; nothing when it doesn't. */
+/** Returns the row of the shop that sells an item in the quick-buy dialog, if there is one. */
 export function quickSaleOf(id: number): xls.Row<'shop'> | undefined {
   const goods = xls.get('shop').getValues();
   return goods.find(({ itemId, quickSell }) => itemId === id && quickSell === 1);

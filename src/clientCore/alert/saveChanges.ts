@@ -1,22 +1,22 @@
 import { showSmall } from './alert';
 
 interface Edit<Fields> {
-  /** What the form showed when the player began. */
+  /** Values that the form showed when the player started. */
   shown: Fields;
-  /** The same as the player has left it. */
+  /** Values that the player wants to save. */
   wanted: Fields;
-  /** Asks how things stand now. */
+  /** Loads the current values from the server. */
   renew: () => Promise<Fields>;
-  /** False where something else than `stored` stands there by then, which is left alone. */
+  /** Saves `fields` and returns true. Saves nothing and returns false if the server's values are no longer `stored`. */
   save: (fields: Fields, stored: Fields) => Promise<boolean>;
-  /** Tells what somebody else has put there meanwhile, and asks whether to change that. */
+  /** Returns a question that shows the current values and asks whether to overwrite them. */
   question: (stored: Fields) => string;
 }
 
 /**
- * Saves what a player has changed in a form about something that others change as well, and tells how things stand then.
- * What the player has left alone stays as it is now, and what somebody else has changed meanwhile is overwritten only by
- * a player who has read it.
+ * Saves a form whose values other players can change too, such as the settings of a family. Saves only fields that the
+ * player has changed. If somebody else has changed one of them meanwhile, asks the player before overwriting it.
+ * Returns the values that apply in the end.
  */
 export async function saveChanges<Fields extends object>(edit: Edit<Fields>): Promise<Fields> {
   const { shown, wanted, renew, save, question } = edit;
@@ -31,7 +31,7 @@ export async function saveChanges<Fields extends object>(edit: Edit<Fields>): Pr
     return (await agrees(question(stored)))
       ? saveChanges({ ...edit, shown: stored, wanted: fields })
       : renew();
-  // Another may have saved in the same moment.
+  // If somebody else has saved at the same moment, start again.
   return (await save(fields, stored)) ? fields : saveChanges(edit);
 }
 

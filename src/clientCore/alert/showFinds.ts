@@ -3,7 +3,7 @@ import { stage } from '#engine/stage';
 import * as alert from './alert';
 import { EFFECT } from './SpecialItem';
 
-/** Tells of rare finds, one over the other, at that point of the stage. */
+/** Shows an animation for each rare item that the player has found. All of them start at the point `from`. */
 export function showFinds(
   finds: readonly { id: number; cnt: number }[],
   effect: number = EFFECT.STAMP,
