@@ -18,25 +18,25 @@ const type =
 test.each([
   { what: 'a plain offer', given: {}, acts: [add, reduce, reduce], values: [1, 2, 1, 1] },
   {
-    what: 'packs of 20, of which 3 single ones are wanted',
+    what: 'packs of 20 for a player who needs 3 items',
     given: { stepNum: 20, defaultBuyNum: 3 },
     acts: [add, type('41'), type('0'), type('')],
     values: [20, 40, 60, 20, 20],
   },
   {
-    what: 'two packs that are left today',
+    what: 'a limit of two packs',
     given: { stepNum: 20, defaultBuyNum: 90, limitNum: 2 },
     acts: [add, type('100'), reduce, max(1000)],
     values: [40, 40, 40, 40, 40],
   },
   {
-    what: 'more than the buttons reach',
+    what: 'a typed number above the limit of the buttons',
     given: { defaultBuyNum: 98 },
     acts: [add, add, type('500'), add, reduce, max(1000)],
     values: [98, 99, 99, 500, 500, 499, 99],
   },
   {
-    what: 'leaves, which have no such end',
+    what: 'leaves, which have a much higher limit',
     given: { buyItemID: LEAVES, defaultBuyNum: 37 },
     acts: [reduce, max(5000), type('5'), reduce],
     values: [37, 37, 5000, 5, 5],

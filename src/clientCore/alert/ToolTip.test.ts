@@ -58,22 +58,31 @@ beforeEach(() => {
 });
 
 test.each([
-  { what: 'a feature with no datum', id: 13, opened: ['orderSystem.OrderSystemModule', undefined] },
-  { what: 'its row names the datum, also 0', id: 58, opened: ['rechargeActivity.RechargeActivityModule', 0] },
+  { what: 'a feature without a parameter', id: 13, opened: ['orderSystem.OrderSystemModule', undefined] },
   {
-    what: 'potions are for the first fairy, not for the player',
+    what: 'the table row contains the parameter, even if it is 0',
+    id: 58,
+    opened: ['rechargeActivity.RechargeActivityModule', 0],
+  },
+  {
+    what: 'the screen for potions opens with the first fairy',
     id: 10,
     opened: ['foster.FosterModule', 1410001],
   },
-  { what: 'production takes the datum given', id: 15, home: 1, opened: ['produce.ProduceModule', 400001] },
-  { what: 'a feature of the family leads to its map', id: 43, family: 1 },
+  {
+    what: 'the production screen gets the given parameter',
+    id: 15,
+    home: 1,
+    opened: ['produce.ProduceModule', 400001],
+  },
+  { what: 'a family feature first opens the family map', id: 43, family: 1 },
 ])('a jump: $what', async ({ id, home = 0, family = 0, opened }) => {
   ToolTip.gotoMod(id, 400001);
   await vi.waitFor(() => expect(open.mock.calls).toEqual(opened ? [opened] : []));
   expect([closeAll, enterHome, openFamily].map(({ mock }) => mock.calls.length)).toEqual([1, home, family]);
 });
 
-test('a jump to what is locked or unknown leaves everything as it is', () => {
+test('a jump to a locked or unknown feature closes and opens nothing', () => {
   const words = vi.spyOn(SystemOpenManager.ins, 'showLockInfo');
   SystemOpenManager.ins.debugOpen(8, false);
   for (const id of [13, 67, 999]) ToolTip.gotoMod(id);
@@ -83,7 +92,7 @@ test('a jump to what is locked or unknown leaves everything as it is', () => {
   expect(open).not.toHaveBeenCalled();
 });
 
-test('a tip stands beside its item until a press elsewhere, and its ways lead on', async () => {
+test('a tip shows next to its item until a press elsewhere, and its buttons open features', async () => {
   const item = LayerManager.mainLayer.addChild(new Sprite());
   item.size(100, 100).pos(1200, 700);
   const { tips } = ToolTip;

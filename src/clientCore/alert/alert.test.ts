@@ -54,7 +54,7 @@ const buyPanel = () =>
   vi.waitUntil(() => topDialog() instanceof QuickBuyPanel && (topDialog() as QuickBuyPanel));
 const bag = () => [ItemBagManager.getItemNum(LEAVES), ItemBagManager.getItemNum(STAMINA)];
 
-test('one line rises at a time; of those that wait, the newest comes next', () => {
+test('messages start one after another, and the newest in the queue comes next', () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   for (const text of ['first', 'second', '', 'third']) alert.showFWords(text);
   expect(words()).toEqual(['first']);
@@ -117,7 +117,7 @@ test('the second tap of a double tap on a question does not reach the screen bel
   below.dispose();
 });
 
-test('a reward hides the screens below until it has been seen, and then goes on', async () => {
+test('a reward panel hides the screens below until it is closed, and then runs its callback', async () => {
   const onSeen = vi.fn();
   const show = () => alert.showReward([new GoodsInfo(LEAVES, 3)], '', { callBack: { funArr: [onSeen] } })!;
   const { mainLayer } = LayerManager;
@@ -137,7 +137,7 @@ test('a reward hides the screens below until it has been seen, and then goes on'
   expect([onSeen.mock.calls.length, closed.mock.calls.length, mainLayer.visible]).toEqual([1, 1, true]);
 });
 
-test('rewards and words wait until the news of a level have been read; then words rise above the guide', () => {
+test('rewards and messages wait until the level-up panel is closed; then messages show above the guide', () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const { guideLayer, systemLayer } = LayerManager;
   const overlay = guideLayer.addChild(new Sprite());
@@ -150,7 +150,7 @@ test('rewards and words wait until the news of a level have been read; then word
   const { list } = news;
   const tap = () => hitTest(stage, list.localToGlobal(list.width / 2, list.height / 2))!.event(Events.CLICK);
   tap();
-  expect(shown(), 'a tap that comes with the news').toEqual([false, false]);
+  expect(shown(), 'after a tap during the opening animation').toEqual([false, false]);
   Tween.clearAll(news);
   tap();
   expect(shown()).toEqual([true, true]);
@@ -159,7 +159,7 @@ test('rewards and words wait until the news of a level have been read; then word
   vi.advanceTimersByTime(800);
 });
 
-test('the news of a level wait until a battle is over, and what it pays does not wait for them', async () => {
+test('the level-up panel waits until a battle is over, but the rewards of the battle do not', async () => {
   const news = () => LayerManager.systemLayer.children.find((each) => each instanceof SystemOpenPanel);
   GlobalConfig.battleCopy = true;
   alert.showSystemOpen(0, [], 5, {});
@@ -171,7 +171,7 @@ test('the news of a level wait until a battle is over, and what it pays does not
   news()!.destroy();
 });
 
-test('the game is not loaded anew while the server is away', async () => {
+test('the page is not reloaded while the server does not answer', async () => {
   const fetched = vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('offline'));
   const box = () => LayerManager.systemLayer.children.find((each) => each instanceof NoticeBox);
   alert.showRestart('the server has gone');
@@ -183,7 +183,7 @@ test('the game is not loaded anew while the server is away', async () => {
   box()!.destroy();
 });
 
-test('stamina is bought by the pack, as long as leaves and packs last', async () => {
+test('stamina is sold in packs, up to the daily limit', async () => {
   await alert.alertQuickBuy(LEAVES, 1);
   await alert.alertQuickBuy(STAMINA, 3, true);
   expect(DialogMgr.ins.curShowPanelNum).toBe(1);
@@ -203,7 +203,7 @@ test('stamina is bought by the pack, as long as leaves and packs last', async ()
   expect([words().at(-1), DialogMgr.ins.curShowPanelNum]).toEqual(['今天已经买完啦，明天再来吧~', 0]);
 });
 
-test('who is short of the currency buys nothing', async () => {
+test('a player without enough currency buys nothing', async () => {
   const dew = 1550002;
   await alert.alertQuickBuy(dew, 1, true);
   (await buyPanel()).btnSure.event(Events.CLICK);

@@ -8,23 +8,29 @@ const [YES, NO] = [0, 1];
 const SHOWN = { level: 1, tick: 0 };
 
 test.each([
-  { case: 'one leaves all as it was', own: {}, other: { level: 40 }, saves: 0, end: { level: 40, tick: 0 } },
   {
-    case: 'each another field',
+    case: 'the player changes nothing',
+    own: {},
+    other: { level: 40 },
+    saves: 0,
+    end: { level: 40, tick: 0 },
+  },
+  {
+    case: 'each changes another field',
     own: { tick: 1 },
     other: { level: 40 },
     saves: 1,
     end: { level: 40, tick: 1 },
   },
   {
-    case: 'both to the same',
+    case: 'both enter the same value',
     own: { level: 40 },
     other: { level: 40 },
     saves: 0,
     end: { level: 40, tick: 0 },
   },
   {
-    case: 'one gives way',
+    case: 'the player keeps the value of the other',
     own: { level: 10 },
     other: { level: 40 },
     answer: NO,
@@ -32,7 +38,7 @@ test.each([
     end: { level: 40, tick: 0 },
   },
   {
-    case: 'one insists',
+    case: 'the player overwrites the value of the other',
     own: { level: 10 },
     other: { level: 40, tick: 1 },
     answer: YES,
@@ -40,7 +46,7 @@ test.each([
     end: { level: 10, tick: 1 },
   },
   {
-    case: 'the other while one saves',
+    case: 'the other saves at the same moment',
     own: { level: 10 },
     other: {},
     meanwhile: { level: 40 },
@@ -48,7 +54,7 @@ test.each([
     saves: 1,
     end: { level: 40, tick: 0 },
   },
-])('two change the same thing: $case', async ({ own, other, meanwhile, answer, saves, end }) => {
+])('two players edit the same form: $case', async ({ own, other, meanwhile, answer, saves, end }) => {
   let stored = { ...SHOWN, ...other };
   const save = vi.fn(async (fields, known) => {
     if (meanwhile) stored = { ...SHOWN, ...meanwhile };
@@ -67,7 +73,7 @@ test.each([
   ]);
 });
 
-test('who gives way is told what has come while the question stood', async () => {
+test('a player who does not overwrite gets the latest values, also those saved during the question', async () => {
   let stored = { ...SHOWN, level: 40 };
   showSmall.mockReset().mockImplementation((_text, { callBack }) => {
     stored = { ...SHOWN, level: 50 };

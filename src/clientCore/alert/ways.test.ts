@@ -10,9 +10,9 @@ import { FloatingWords } from './FloatingWords';
 import { ALREADY_THERE, ToolTip } from './ToolTip';
 
 const DRAW = 55;
-/** Only who has paid enough takes part in these. */
+/** Pages that open only for players who have paid enough. */
 const FOR_PAYERS = [58, 60];
-/** The recharge activities tell themselves who takes part, and the other shops and the workshops are there from the start. */
+/** Pages that are not locked by level or story. The recharge activities check by themselves who can take part. */
 const OPEN_TO_ALL = [49, 58, 59, 60, 69, 77];
 const told = vi.spyOn(FloatingWords, 'show');
 const pages = () =>
@@ -23,7 +23,7 @@ const pages = () =>
 
 beforeAll(() => enterGarden(6852, { advanced: true }));
 
-test('each way to a page opens it there, also from another page of the same screen', async () => {
+test('each jump opens its page, also from another page of the same screen', async () => {
   for (const { id, name, extraData } of [...pages(), ...pages().slice(-1)]) {
     const isThere = () => ModuleManager.isAt(name.split('.')[0] as Namespace, JSON.parse(extraData));
     const wasThere = isThere();
@@ -35,7 +35,7 @@ test('each way to a page opens it there, also from another page of the same scre
   }
 });
 
-test('what is locked or over tells so, and opens nothing', () => {
+test('a jump to a locked or finished feature shows the reason and opens nothing', () => {
   ModuleManager.closeAllOpenModule();
   const system = SystemOpenManager.ins;
   const features = xls.get('systemTable').getValues();
