@@ -1,4 +1,4 @@
-/** The kinds of clothing, and the groups that tabs put them in, which no piece has as its kind. */
+/** Kinds of clothing. The values from 999 are groups for the tabs of screens, and no piece of clothing has them. */
 export const CLOTH_TYPE = {
   HandTool: 1,
   Head: 2,

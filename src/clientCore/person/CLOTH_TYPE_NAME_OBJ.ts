@@ -1,4 +1,4 @@
-/** What the kinds of clothing are called. Backgrounds, stages and mounts have no name. */
+/** Names of the kinds of clothing. Backgrounds, stages and mounts have no name. */
 export const CLOTH_TYPE_NAME_OBJ: Readonly<Record<number, string | undefined>> = {
   1: '手持',
   2: '头饰',

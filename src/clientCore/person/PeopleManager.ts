@@ -13,27 +13,27 @@ import { pb } from '#pb';
 import { PersonLayer } from './PersonLayer';
 import { BASE_SCALE, PersonUnit } from './PersonUnit';
 
-/** More would crowd the map. */
+/** Limit on other players that show on the map. More would crowd it. */
 const MOST_OTHERS = 30;
 const MAKE_EVERY = 200;
 const DRESS_EVERY = 500;
-/** Others fly as fast as the own figure, in map pixels a frame. */
+/** Map pixels per frame. Other players fly as fast as the player's own figure. */
 const SPEED = 14;
 
 const showFlagKey = () => `showPlayerFlag${LocalInfo.uid}`;
 
-/** The people on the current map. */
+/** Shows the people on the current map. */
 export class PeopleManager {
   static readonly BASE_SCALE = BASE_SCALE;
   private static readonly instance = new PeopleManager();
   private static areOthersShown = true;
 
   private own?: PersonUnit;
-  /** Everybody else on the map, with the place and the clothes that the server told last. */
+  /** All other players on the map, with their latest position and clothes from the server. */
   private readonly users = new Map<number, pb.UserBase>();
-  /** Those of them who have a figure. */
+  /** The figures of those players that show on the map, by player id. */
   private readonly people = new Map<number, PersonUnit>();
-  /** Who has to change clothes. */
+  /** Ids of players whose figures have to change clothes. */
   private readonly changed = new Set<number>();
   private news!: NextMapNews;
   private isListening = false;
@@ -42,7 +42,7 @@ export class PeopleManager {
     return PeopleManager.instance;
   }
 
-  /** Whether other players are to be seen on maps. The device remembers it. */
+  /** Whether other players show on maps. The device remembers this setting. */
   static get showPlayerFlag(): boolean {
     return PeopleManager.areOthersShown;
   }
@@ -53,13 +53,13 @@ export class PeopleManager {
     for (const person of PeopleManager.getInstance().people.values()) person.isShown = isShown;
   }
 
-  // ---- the own figure
+  // ---- the player's own figure
 
   get player(): PersonUnit {
     return this.createPlayer();
   }
 
-  /** It is made once, before anybody knows whose it will be. */
+  /** Returns the player's figure. It is created on first use, before the player's data has loaded. */
   createPlayer(): PersonUnit {
     this.own ??= new PersonUnit();
     return this.own;
@@ -86,7 +86,7 @@ export class PeopleManager {
     landmark('people', (uid) => (uid ? this.people.get(Number(uid))?.figure : PersonLayer.ins.body));
   }
 
-  /** The player's own pet takes the form that its card or level gives it now. */
+  /** Updates the form of the player's pet, which depends on its level and pet card. */
   showPetForm(): void {
     const { petType, freeExp, followStatus } = FlowerPetInfo;
     this.player.changeFlowerPet(petType, FlowerPetInfo.getLv(freeExp));
@@ -97,7 +97,7 @@ export class PeopleManager {
     return new Point(this.player.x, this.player.y);
   }
 
-  /** The server is not told of it. */
+  /** Moves the player's figure on this device only. The server is not informed. */
   flyTo({ x, y }: { x: number; y: number }): void {
     this.player.glideTo(x, y, Number.POSITIVE_INFINITY, () =>
       EventManager.event(globalEvent.PLAYER_FLY_COMPLETE),
@@ -108,15 +108,15 @@ export class PeopleManager {
     this.player.dress(LocalInfo.wearingClothIdArr);
   }
 
-  // ---- the others
+  // ---- other players
 
-  /** They get their figures one after another once the map is to be seen, friends first. */
+  /** Adds the players on a new map. Their figures appear one by one after the map has opened, friends first. */
   addMapPeople(users: readonly pb.UserBase[]): void {
     for (const user of users) if (user.userid !== LocalInfo.uid) this.users.set(user.userid, user);
     this.news.release();
   }
 
-  /** Gives somebody a figure at once, ahead of those who wait for theirs. */
+  /** Shows a player at once, before others who still wait for their figure. */
   addPersonNow(user: pb.UserBase): void {
     this.forget(user.userid);
     this.users.set(user.userid, user);
@@ -143,15 +143,18 @@ export class PeopleManager {
     if (next && this.people.size < MOST_OTHERS) this.people.set(next.userid, makePerson(next));
   }
 
-  /** The stranger who came last loses the figure, but stays known. */
+  /** Removes the figure of the stranger who came last. It can return when there is room again. */
   private makeRoom(): void {
     const stranger = [...this.people.keys()].findLast((uid) => !isFriend(uid));
     if (stranger !== undefined) this.removeFigure(stranger);
   }
 
-  // ---- news of them
+  // ---- messages about other players
 
-  /** After a pause in which screens covered the map, everybody is where and as they are now. */
+  /**
+   * Lets the figures follow the messages again after screens have covered the map. First moves all to their latest
+   * position.
+   */
   startListen(): void {
     if (!LocalInfo.srvUserInfo || this.isListening) return;
     this.isListening = true;
@@ -169,7 +172,7 @@ export class PeopleManager {
     timer.clear(this, this.dressChanged);
   }
 
-  /** Who is here already comes again with another name or pet. */
+  /** If the player is already here, the message means that their name or pet has changed. */
   private onEnter({ user }: pb.sc_notify_user_enter_map): void {
     if (this.people.has(user!.userid)) this.addPersonNow(user!);
     else this.users.set(user!.userid, user!);
@@ -204,7 +207,7 @@ export class PeopleManager {
     this.changed.clear();
   }
 
-  // ---- every frame
+  // ---- each frame
 
   private update(): void {
     this.player.update();
@@ -225,7 +228,10 @@ function makePerson(user: pb.UserBase): PersonUnit {
   return person;
 }
 
-/** Who stands further down stands before the others. Neighbours swap, so that a still crowd costs nothing. */
+/**
+ * Draws people further down in front of the others. Each frame only swaps neighbours, so a crowd that stands still
+ * costs almost nothing.
+ */
 function sortByDepth(): void {
   const { body } = PersonLayer.ins;
   for (let index = 1; index < body.children.length; index++) {

@@ -8,12 +8,12 @@ import { CLOTH_TYPE } from './CLOTH_TYPE';
 
 const STANDING = 'static';
 
-/** A dressed avatar. It wears one piece of clothing of each kind. */
+/** A dressed figure. It wears one piece of clothing of each kind. */
 export class Person extends SkeletonPlayer {
   private readonly worn = new Map<number, ClothInfo>();
-  /** What comes back when a piece of the kind is taken off. */
+  /** The pieces that are worn if no other one of their kind is. */
   private readonly defaults = new Map<number, ClothInfo>();
-  /** The piece that each slot shows. */
+  /** The piece that each slot of the skeleton shows. */
   private readonly shown = new Map<string, ClothInfo>();
 
   constructor(
@@ -30,7 +30,7 @@ export class Person extends SkeletonPlayer {
 
   // ---- clothes
 
-  /** One a kind, in the order in which the kinds were first filled. */
+  /** Returns the ids of the worn pieces, one of each kind. */
   getWearginIds(): number[] {
     return [...this.worn.values()].map(({ id }) => id);
   }
@@ -40,7 +40,7 @@ export class Person extends SkeletonPlayer {
     return piece !== null && this.worn.get(piece.clothType) === piece;
   }
 
-  /** Puts a piece on in the place of the one of its kind. */
+  /** Puts a piece on. It replaces the worn piece of the same kind. */
   upById(id: number): void {
     const piece = ClothData.getCloth(id);
     if (!piece || this.isIdWearing(id)) return;
@@ -54,7 +54,7 @@ export class Person extends SkeletonPlayer {
     for (const id of ids) this.upById(id);
   }
 
-  /** Takes a piece off. A kind that has a default gets that back, so the default itself stays on. */
+  /** Takes a piece off. If there is a default piece of this kind, the figure wears that instead. */
   downById(id: number): void {
     const piece = ClothData.getCloth(id);
     if (!piece) return;
@@ -67,26 +67,26 @@ export class Person extends SkeletonPlayer {
     }
   }
 
-  /** Leaves nothing on but the defaults. */
+  /** Takes off all pieces except the defaults. */
   downAllCloth(): void {
     this.replaceByIdArr([...this.defaults.values()].map(({ id }) => id));
   }
 
-  /** Wears these, and of the kinds that none of them has the defaults. */
+  /** Puts these pieces on. Takes all others off, except the defaults of other kinds. */
   replaceByIdArr(ids: readonly number[]): void {
     this.upByIdArr(ids);
     for (const id of this.getWearginIds()) if (!ids.includes(id)) this.downById(id);
   }
 
-  /** Each piece becomes the default of its kind; other kinds keep theirs. */
+  /** Makes each piece the default of its kind. Other kinds keep their defaults. */
   resetDefaultCloth(ids: readonly number[]): void {
     for (const piece of ids.map((id) => ClothData.getCloth(id)))
       if (piece) this.defaults.set(piece.clothType, piece);
   }
 
-  // ---- movement
+  // ---- animation
 
-  /** What plays once is followed by standing still. */
+  /** Plays an animation. If it does not loop, the figure stands still afterwards. */
   playAnimate(name: string, loop = true): void {
     this.play(name, loop);
   }
@@ -110,14 +110,17 @@ export class Person extends SkeletonPlayer {
   }
 
   private cover(part: ClothPartInfo, piece: ClothInfo): void {
-    // Hair stays under a hat, whichever was put on first.
+    // A hat covers hair, even if the hair was put on later.
     const hat = this.worn.get(CLOTH_TYPE.Head);
     if (hat && piece.clothType === CLOTH_TYPE.Hair && this.shown.get(part.slotName) === hat) return;
     this.shown.set(part.slotName, piece);
     this.drawPart(part, piece);
   }
 
-  /** Where a piece was that is worn no more, another one that reaches there shows again, or the body. */
+  /**
+   * Removes a piece that is no longer worn from its slots. Each slot then shows another worn piece that fills it, or
+   * the body.
+   */
   private uncover(piece: ClothInfo): void {
     for (const { slotName } of piece.partArr) {
       if (this.shown.get(slotName) !== piece) continue;

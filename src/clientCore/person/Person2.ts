@@ -4,12 +4,15 @@ import { SharedSheet } from '#engine/SharedSheet';
 import { Person } from './Person';
 
 const CROWD = 'res/dragonBone/crowd.sk';
-/** Sharp enough for a map that is brought nearer, and for the small dolls of screens. */
+/**
+ * Textures of the clothes, at 0.4 of the original size. That is enough for zoomed maps and for small figures on
+ * screens.
+ */
 const CLOTHES = new SharedSheet(0.4);
-/** What is laid round a portrait stays at home. */
+/** Slots for the scenery of portraits. These figures do not show it. */
 const SCENERY = ['backdrop', 'stage'];
 
-/** An avatar that costs little, for maps and small places. All of them share the sheets they are drawn from. */
+/** A figure that takes little memory and time, for maps and small pictures. All of them share the same textures. */
 export class Person2 extends Person {
   constructor({ sex, curClothes }: { sex: number; curClothes: readonly number[] }, defaultAnimation: string) {
     super(sex);

@@ -1,9 +1,9 @@
 import { Sprite } from '#engine/Sprite';
 
-/** A layer with a size of its own takes no notice of what comes and goes in it. */
+/** With a fixed size, a layer is not resized each time a child is added or removed. */
 const layer = () => new Sprite().size(0, 0);
 
-/** The layers of all people. They outlive the maps and move from one to the next. */
+/** Layers for the figures, names and pets of all people. When the player changes the map, they move to the new one. */
 export class PersonLayer {
   static readonly ins = new PersonLayer();
   readonly pet = layer();

@@ -8,29 +8,29 @@ import { Person2 } from './Person2';
 import { PersonLayer } from './PersonLayer';
 import { Pet } from './Pet';
 
-/** How large avatars stand on maps. */
+/** Scale of all figures on maps. */
 export const BASE_SCALE = 0.25;
 
 const LEFT = 0;
 const RIGHT = 1;
-/** Where the finger finds a figure, round its middle. */
+/** Size of the area that takes taps on a figure, in pixels. */
 const WIDTH = 76;
 const HEIGHT = 180;
 const NAME = 92;
 const PROGRESS_HEIGHT = 140;
 const PUFF = 'res/animate/people/puff.sk';
-/** In frames. */
+/** Frames between two puffs of dust behind a flying figure. */
 const PUFF_EVERY = 24;
 
 interface Course {
   x: number;
   y: number;
-  /** The most it makes in a frame. */
+  /** Limit in map pixels per frame. */
   speed: number;
   arrived?: () => void;
 }
 
-/** A person on a map, with name, pet and what they are busy with. The place is the middle of the body. */
+/** A person on a map, with name, pet and progress bar. The position is the middle of the body. */
 export class PersonUnit {
   uid = 0;
   direction: typeof LEFT | typeof RIGHT = RIGHT;
@@ -79,7 +79,7 @@ export class PersonUnit {
 
   /**
    * Whether the person shows on the map. New figures go to the bottom of their layers: many players arrive at the same
-   * point, and each must see their own figure on top.
+   * point, and all should see their own figure on top.
    */
   get isShown(): boolean {
     return this.figure.parent !== null;
@@ -93,7 +93,7 @@ export class PersonUnit {
     if (this.pet) put(this.pet, pet);
   }
 
-  /** Shows over the head what the person is busy with. */
+  /** Shows a progress bar above the head, for example while the player picks an item. */
   showProgress(bar: Sprite): void {
     this.progress.addChild(bar).pos(0, 0);
   }
@@ -118,20 +118,20 @@ export class PersonUnit {
     this.turn();
   }
 
-  /** Glides there, a sixth of the way a frame where the speed allows it. */
+  /** Flies to a position. Covers a sixth of the remaining distance per frame, but never more than `speed`. */
   glideTo(x: number, y: number, speed: number, arrived?: () => void): void {
     if (!this.isFlying) this.flyAcceleration();
     this.course = { x, y, speed, arrived };
   }
 
-  /** Stays where it is now. */
+  /** Stops at the current position. */
   stopGlide(): void {
     if (!this.course) return;
     this.course = undefined;
     this.flySlowDown();
   }
 
-  /** One frame of a glide. */
+  /** Moves the figure by one frame if it is flying to a position. */
   update(): void {
     const { course } = this;
     if (!course) return;
@@ -147,7 +147,7 @@ export class PersonUnit {
     this.reversal(dx > 0);
   }
 
-  /** Takes off, to wherever the caller leads. */
+  /** Shows the figure flying. The caller moves it. */
   flyAcceleration(): void {
     this.course = undefined;
     this.isFlying = true;
@@ -164,14 +164,14 @@ export class PersonUnit {
 
   // ---- flower pet
 
-  /** The pet is made once; it comes to the person's side in any case. */
+  /** Creates the pet if there is none yet, and places it next to a person at this position. */
   creFlowerPet(type: number, level: number, x: number, y: number): void {
     this.pet ??= this.makePet(type, level, 0);
     const place = Pet.placeBeside({ x, y, direction: this.direction });
     this.pet.pos(place.x, place.y);
   }
 
-  /** The pet, if there is one, takes another form and keeps its place in the layer. */
+  /** Changes the form of the pet, if there is one. The position and the order in the layer stay the same. */
   changeFlowerPet(type: number, level: number): void {
     if (!this.pet) return;
     const { x, y } = this.pet;

@@ -3,23 +3,23 @@ import { Events } from '#engine/Events';
 import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
 import { type Follower, PetManager } from './PetManager';
 
-/** Whom a pet follows. */
+/** The person that a pet follows. */
 export interface PetOwner {
   readonly uid: number;
   readonly x: number;
   readonly y: number;
-  /** 0 left, 1 right */
+  /** 0 is left, 1 is right. */
   readonly direction: number;
 }
 
 const SCALE = 0.28;
 const BESIDE = 120;
 const ABOVE = 60;
-/** What of its way a pet makes in a frame. */
+/** Share of the remaining distance that a pet moves per frame. */
 const STEP = 1 / 30;
 const FIDGET_AFTER = 5000;
 
-/** The small companion that flies beside somebody on a map, and idles there. */
+/** A small pet that flies next to its owner on a map. */
 export class Pet extends SkeletonPlayer implements Follower {
   private readonly ownerId: number;
   private isFlying = false;
@@ -39,7 +39,7 @@ export class Pet extends SkeletonPlayer implements Follower {
     PetManager.ins.add(this.ownerId, this);
   }
 
-  /** Where it belongs: behind its owner's back, at the height of the head. */
+  /** Returns the place of the pet: behind its owner's back, at the height of the head. */
   static placeBeside({ x, y, direction }: Pick<PetOwner, 'x' | 'y' | 'direction'>): { x: number; y: number } {
     return { x: direction === 0 ? x + BESIDE : x - BESIDE, y: y - ABOVE };
   }

@@ -1,11 +1,11 @@
 import { HashMap } from '#core/util/HashMap';
 
-/** What follows a person and is moved on with every frame. */
+/** Something that follows a person and moves every frame. */
 export interface Follower {
   update(): void;
 }
 
-/** The pets that fly beside people now, by their owners' ids. */
+/** All pets on the current map, by the id of their owner. */
 export class PetManager {
   static readonly ins = new PetManager();
   private readonly petMap = new HashMap<Follower>();

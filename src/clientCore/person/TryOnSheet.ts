@@ -12,7 +12,7 @@ const DARKNESS = 0.8;
 const SCALE = 0.8;
 const DURATION = 300;
 
-/** A figure that grows out of a dark sheet as large as the stage. It tells CLOSE when a tap has sent it away. */
+/** Shows a large figure on a dark background over the whole stage. A tap closes it and fires `CLOSE`. */
 export abstract class TryOnSheet extends Sprite {
   constructor(
     protected readonly person: Person,

@@ -26,12 +26,12 @@ const DOLL_SCALE = 0.24;
 const WITH_INVITATION = 404;
 const WITHOUT_INVITATION = 322;
 
-/** The pop-up on another player, and how things get one. */
+/** A tip about a player, with buttons such as chat and friend request. `addTips` makes it open at a tap on a node. */
 export class UserInfoTip extends viewOf(UserInfoTipUI) {
   private static tip: UserInfoTip;
-  /** As they were seen last. */
+  /** Latest known data of players, by their id. */
   private static readonly users = new HashMap<pb.UserBase>();
-  /** What the tip stands beside, or will. */
+  /** The node that the tip describes. Set before the tip shows, while the player's data loads. */
   private static shown?: { owner: Sprite };
 
   private user!: pb.UserBase;
@@ -43,7 +43,10 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
     UserInfoTip.tip.name = 'UserInfoTip';
   }
 
-  /** Of a player who is given by id the tip shows what is known at once, and then what the server says. */
+  /**
+   * Shows the tip of a player next to its owner. If only the id is given, first shows the data that is already known,
+   * and then the server's reply.
+   */
   static async showTips(owner: Sprite | null | undefined, player: pb.UserBase | number): Promise<void> {
     UserInfoTip.hideTips();
     if (!owner) return;
@@ -66,7 +69,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
     UserInfoTip.tip.removeSelf();
   }
 
-  /** From now on a tap on the node shows the tip on that player. */
+  /** Makes a tap on the node show the tip of a player. */
   static addTips(node: Sprite | null | undefined, uid: number): void {
     UserInfoTip.removeTips(node);
     node?.on(Events.CLICK, UserInfoTip, UserInfoTip.showTips, [node, uid]);
@@ -152,7 +155,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
     });
   }
 
-  /** Opens a screen in the place of all that are open. */
+  /** Opens a screen and closes all others. */
   private leaveFor<Name extends ModuleName>(module: Name, ...datum: DatumOf<Name>): void {
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
@@ -185,7 +188,10 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
     );
   }
 
-  /** Asks the player shown for something, once. When the reply comes, the tip may be about another one. */
+  /**
+   * Sends a request about the player in the tip, and disables the button after the reply. By then the tip may show
+   * another player, for whom the button stays enabled.
+   */
   private ask(button: Sprite, done: string, request: (uid: number) => Promise<unknown>): Promise<void> {
     const { userid } = this.user;
     return busy(button, async () => {
