@@ -37,7 +37,7 @@ afterEach(() => {
   PeopleManager.showPlayerFlag = true;
 });
 
-/** Enters a map with these people, and gives them time to appear. */
+/** Enters a map with these people, and lets this many milliseconds pass, so that they appear. */
 function enterMap(uids: number[], time: number): void {
   manager.removeAllPeople();
   manager.addMapPeople(uids.map(user));
@@ -45,7 +45,7 @@ function enterMap(uids: number[], time: number): void {
   vi.advanceTimersByTime(time);
 }
 
-test('others appear one by one, friends first, and never more than thirty', async () => {
+test('other players appear one by one, friends first, and at most 30 of them', async () => {
   manager.addMapPeople([user(1)]);
   vi.advanceTimersByTime(1000);
   expect(people.size).toBe(0);
@@ -62,7 +62,7 @@ test('others appear one by one, friends first, and never more than thirty', asyn
   expect(people.has(30)).toBe(true);
 });
 
-test('a friend who comes into a crowd is seen, in the place of a stranger', async () => {
+test('on a full map, an arriving friend takes the place of a stranger', async () => {
   enterMap(
     Array.from({ length: 35 }, (_, index) => index + 1),
     10000,
@@ -85,7 +85,7 @@ test('players see themselves and their pets above others who arrive at the same 
   await xls.load('babyFree');
   manager.addPersonNow(visitor);
   const first = people.get(1);
-  // The visitor comes again with another name, and the player's own pet takes another form.
+  // The visitor enters again, as after a change of name, and the player's own pet changes its form.
   await push('notify_user_enter_map', { user: visitor });
   await vi.waitFor(() => expect(people.get(1)).not.toBe(first));
   manager.player.changeFlowerPet(1, 1);
@@ -94,7 +94,7 @@ test('players see themselves and their pets above others who arrive at the same 
   expect([body, name, pet].map(({ children }) => children)).toEqual(ownNodes.map((node) => [node]));
 });
 
-test('who does not want to see others sees none, and the device remembers it', () => {
+test('players can hide all others, and the device remembers that', () => {
   enterMap([1, 2], 200);
   const alone = PersonLayer.ins.body.children.length - 1;
   PeopleManager.showPlayerFlag = false;
@@ -105,7 +105,7 @@ test('who does not want to see others sees none, and the device remembers it', (
   expect(PersonLayer.ins.body.children).toHaveLength(alone + 2);
 });
 
-test('what happens on the next map while it loads is not lost with the old one', async () => {
+test('messages about the next map are not lost while it loads', async () => {
   await push('enter_map', {});
   await push('notify_user_enter_map', { user: user(7) });
   await push('notify_user_quit_map', { uid: 8 });
@@ -116,7 +116,7 @@ test('what happens on the next map while it loads is not lost with the old one',
   expect([...people.keys()]).toEqual([9, 7]);
 });
 
-test('while screens cover the map nobody moves; afterwards all are where they are now', async () => {
+test('people do not move while screens cover the map, and are at their latest positions afterwards', async () => {
   enterMap([1, 2], 400);
   holds.peopleNews.take(test);
   await push('notify_user_move_in_map', { uid: 1, pos: { x: 500, y: 300 } });

@@ -7,7 +7,7 @@ import { Person } from './Person';
 
 const UNKNOWN = 1;
 
-/** What the slots show, by the ids of the pieces. */
+/** Id of the piece that each slot shows. */
 let shown: Record<string, number>;
 
 class Doll extends Person {
@@ -19,7 +19,7 @@ class Doll extends Person {
   }
 }
 
-/** Three pieces of a kind, each reaching over other slots. */
+/** Ids of clothes. The first three are of the same kind, but cover different slots. */
 let [blouse, dress, vest, skirt, hat, hair, bun]: number[] = [];
 
 beforeAll(async () => {
@@ -58,7 +58,7 @@ beforeEach(() => {
   shown = {};
 });
 
-test('one piece a kind; what a piece leaves shows what another one fills, or the body', () => {
+test('a person wears one piece of each kind, and a free slot shows another piece or the body', () => {
   const doll = new Doll(1);
   doll.upByIdArr([skirt, blouse, UNKNOWN]);
   expect([doll.getWearginIds(), shown]).toEqual([
@@ -73,7 +73,7 @@ test('one piece a kind; what a piece leaves shows what another one fills, or the
   expect([doll.getWearginIds(), shown]).toEqual([[skirt], { hips: skirt }]);
 });
 
-test('a kind with a default is never bare', () => {
+test('a kind with a default piece is never empty', () => {
   const doll = new Doll(1, [vest]);
   doll.upByIdArr([dress, hat]);
   doll.downById(dress);
@@ -84,7 +84,7 @@ test('a kind with a default is never bare', () => {
   expect(shown).toEqual({ top: blouse, sleeve: blouse });
 });
 
-test('tall hair that is put on later stays under the hat, until that comes off', () => {
+test('tall hair stays under a hat, even if it is put on later, until the hat is taken off', () => {
   const doll = new Doll(1, [hair]);
   doll.upByIdArr([hat, bun]);
   expect(shown).toEqual({ fringe: bun, head: hat });
@@ -92,7 +92,7 @@ test('tall hair that is put on later stays under the hat, until that comes off',
   expect(shown).toEqual({ fringe: bun, head: bun });
 });
 
-test('a new outfit replaces the old one, whatever is in both', () => {
+test('a new outfit replaces the old one, even if both share pieces', () => {
   const doll = new Doll(2, [vest]);
   doll.upByIdArr([hat, skirt, blouse]);
   doll.replaceByIdArr([skirt, dress]);

@@ -38,7 +38,7 @@ beforeEach(() => {
   UserInfoTip.addTips(owner, SHY);
 });
 
-test('the answer to a tap shows nothing once what was tapped has left', async () => {
+test('no tip shows if the tapped node is removed before the reply', async () => {
   await control('delay', { uid: UID, name: 'get_user_base_info', ms: 100 });
   const showing = UserInfoTip.showTips(owner, SHY);
   owner.removeSelf();
@@ -46,7 +46,7 @@ test('the answer to a tap shows nothing once what was tapped has left', async ()
   expect(tip()).toBeUndefined();
 });
 
-test('strangers cannot write to who does not want it', async () => {
+test('strangers cannot write to a player who does not allow it', async () => {
   owner.event(Events.CLICK);
   await vi.waitFor(() => expect(tip()?.txtName.text).toBe('含羞草'));
   tip()!.btnChat.event(Events.CLICK);
@@ -55,7 +55,7 @@ test('strangers cannot write to who does not want it', async () => {
   expect(tip()!.btnChat.disabled).toBe(true);
 });
 
-test('who was asked to be a friend is not asked again, but the next player can be', async () => {
+test('a player gets only one friend request, but the next player can get one too', async () => {
   await control('delay', { uid: UID, name: 'apply_add_friend', ms: 100 });
   await UserInfoTip.showTips(owner, SHY);
   tip()!.btnAddFriend.event(Events.CLICK);
