@@ -9,13 +9,13 @@ const FACE = 2;
 const LINES = 2;
 const GAP = 4;
 
-/** Shows the last lines of the channels that several share: one face alone, or two others. */
+/** Shows the latest chat messages, except private ones: two lines of text, or a single emoji. */
 export class ChatTicker extends viewOf(MainTalkUI) {
   private messages: pb.chat_msg_t[] = [];
 
   constructor() {
     super();
-    // What one family says is nothing to another.
+    // After the player has changed the family, remove the messages of the old one.
     EventManager.on('family_changed', this, () =>
       this.show(this.messages.filter(({ chatType }) => chatType !== ChatType.FAMILY)),
     );

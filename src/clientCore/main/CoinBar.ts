@@ -15,9 +15,14 @@ const PLACES = 4;
 const MARGIN = 60;
 const EMPTY = 0;
 
-/** How much the player has of some currencies. Modules lift it above themselves, and choose which. */
+/**
+ * Shows how much the player has of up to four currencies. Screens can choose the currencies and bring the bar to the
+ * front.
+ */
 export class CoinBar extends viewOf(MainMoneyUI) {
-  /** Whoever has lifted the bar, with the ids that it showed then; the last one counts. */
+  /**
+   * Screens that have brought the bar to the front, each with the currencies that it showed then. The last one decides.
+   */
   private readonly lifted = new Map<unknown, readonly number[]>();
 
   constructor() {
@@ -46,14 +51,17 @@ export class CoinBar extends viewOf(MainMoneyUI) {
     this.takePlace();
   }
 
-  /** Lies below the modules again, with the ids given here, once nobody holds it any more. */
+  /**
+   * Called when a screen no longer needs the bar. After the last one, the bar goes behind the screens again and shows
+   * `ids`.
+   */
   release(owner: unknown, ids: readonly number[]): void {
     this.lifted.delete(owner);
     this.setMoneyIds([...this.lifted.values()].at(-1) ?? ids);
     this.takePlace();
   }
 
-  /** At the top of the stage, over whatever lies there already. */
+  /** Adds the bar to its layer again, above the other nodes there. */
   takePlace(): void {
     const layer = this.lifted.size > 0 ? LayerManager.upMainLayer : LayerManager.uiLayer;
     layer.addChild(this);

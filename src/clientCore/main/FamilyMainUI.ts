@@ -32,10 +32,10 @@ const DECORATIONS_TAB = 3;
 const START_ARRANGING = 0;
 const SOON = 1000;
 const MAY_NOT = '当前权限不能进行家族布置~';
-/** Why nobody can arrange the map now, by the status of the reply. */
+/** Messages for players who cannot edit the map now, by the `status` in the server's reply. */
 const REFUSALS: Record<number, string | undefined> = { 1: MAY_NOT, 2: '当前有玩家正在布置，请稍后再试！' };
 
-/** The controls over the family's map, and how the family is doing. */
+/** The controls over the family's map, with the family's level and its members online. */
 export class FamilyMainUI extends MainInterface<FamilyView> {
   private isRefreshDue = false;
 
@@ -52,7 +52,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     }
     this.showFigures();
     this.updateBadge();
-    // Some members have come to the map because the player did.
+    // Other members may have come online because the player has entered the map.
     void FamilyMgr.ins.refreshInfo();
   }
 
@@ -77,14 +77,14 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     onClick(btnEdit, this, this.startEdit);
   }
 
-  // ---- figures
+  // ---- information about the family
 
   private showFigures(): void {
     this.updateOnlineText();
     this.showOnlineInfo();
   }
 
-  /** Also while a screen lies over the map. */
+  /** Reloads the information, even while a screen covers the map. */
   private async catchUp(): Promise<void> {
     if (MapInfo.isSelfFamily) await FamilyMgr.ins.refreshInfo();
   }
@@ -94,7 +94,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     this.refreshSoon();
   }
 
-  /** Much of what others do comes at once. */
+  /** Reloads the information after a short delay, since messages about other members often arrive together. */
   private refreshSoon(): void {
     if (!MapInfo.isSelfFamily || this.isRefreshDue) return;
     this.isRefreshDue = true;
@@ -135,7 +135,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
 
   private async openFamilyInfo(type: number): Promise<void> {
     const screen = await ModuleManager.open('family.FamilyModule', { panel: 'info', type });
-    // There members are taken in and donations made.
+    // In that screen the player may have accepted new members or donated.
     screen.once(Events.CLOSE, this, () => FamilyMgr.ins.refreshInfo());
   }
 
@@ -148,14 +148,17 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     return svrMsg !== undefined && FamilyMgr.ins.checkLimit(svrMsg.post, FamilyAuthority.ARRANGEMENT);
   }
 
-  /** Whoever has lost the right to arrange hears of it before more work is done in vain. */
+  /**
+   * Closes the editor if the player has lost the right to edit the map, before they make more changes that cannot be
+   * saved.
+   */
   private onNewPost(): void {
     if (!MapInfo.isSelfFamily || !MapInfo.mapEditState || this.mayArrange) return;
     void MapEditorManager.getInstance().giveUp();
     alert.showFWords(MAY_NOT);
   }
 
-  /** One member at a time arranges the map. */
+  /** Opens the map editor. Only one member at a time can edit the map. */
   private async startEdit(): Promise<void> {
     const { familyId: fmlId } = FamilyMgr.ins;
     if (!this.mayArrange) {
@@ -164,7 +167,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     }
     const [{ status }] = await Promise.all([
       net.sendAndWait(new pb.cs_family_build_opt_status({ opt: START_ARRANGING, fmlId })),
-      // Other members have placed and packed, and the tree has brought more. Without an answer the old lists must do.
+      // Other members may have changed the packages. If they cannot be reloaded, use the old lists.
       MapItemsInfoManager.instance.checkBuildingsInPackage().catch(() => {}),
     ]);
     // The player may have left the map meanwhile.

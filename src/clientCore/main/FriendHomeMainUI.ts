@@ -26,7 +26,7 @@ type FriendHomeView = ViewOf<typeof FriendHomeMainUIUI>;
 
 const visitedHomeId = () => Number.parseInt(MapInfo.mapData, 10);
 
-/** The controls over another player's home, and who lives there. */
+/** The controls over another player's home, with information about the owner. */
 export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
   private _preUserInfo?: pb.UserBase;
   private _nextUserInfo?: pb.UserBase;
@@ -54,7 +54,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     onClick(btnFriend, this, () => this.openScreen('friends.FriendMainModule'));
     onClick(mcShowMoreInfo, this, () => this.openScreen('friendHomeMsg.FriendHomeMsgModule'));
     onClick(mcLike, this, this.like);
-    // Each day has a like of its own, also while a screen lies over the home.
+    // Players can like a home once a day, so reload the likes on a new day.
     ServerManager.onStale(this, () => FriendHomeInfoMgr.ins.refresh());
     EventManager.on('visits_changed', this, () => {
       this.showDetailInfo();
@@ -68,7 +68,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     void ModuleManager.open(name);
   }
 
-  // ---- who lives here
+  // ---- the owner of the home
 
   private showDetailInfo(): void {
     const { _mainUI: view } = this;
@@ -96,11 +96,11 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     const { items } = await net.sendAndWait(new pb.cs_friend_home_like({ homeId }));
     alert.showGains(items);
     visited.isZan = 1;
-    // The player may have gone on to another home meanwhile.
+    // The player may have moved to another home meanwhile.
     if (FriendHomeInfoMgr.ins.friendHomeInfo === visited) this.showLike();
   }
 
-  // ---- who has visited the home
+  // ---- the latest visitors
 
   private get messageLines() {
     const { txtInfo_0, txtInfo_1, txtInfo_2 } = this._mainUI;
@@ -116,12 +116,12 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
       line.visible = visit !== undefined;
       if (!visit) continue;
       line.innerHTML = FriendHomeInfoMgr.createVisitMsg(visit, userid, nick);
-      // Long names make it smaller, but never cut off what was done.
+      // Scale long lines down, so that no text is cut off.
       line.scale(Math.min(1, line.width / line.textWidth));
     }
   }
 
-  // ---- the ways to other friends
+  // ---- buttons to the homes of other friends
 
   private showFriendList(): void {
     const friends = FriendManager.instance.friendList.map((friend) => friend.userBaseInfo!);

@@ -39,12 +39,14 @@ type HomeView = ViewOf<typeof HomeMainUIUI>;
 
 interface Screen {
   name: ModuleName;
-  /** What the guide calls the tap. It hears of it before the screen opens, unless `late` is set. */
+  /**
+   * The name that the guide has for this tap. The guide is informed before the screen opens, or after it with `late`.
+   */
   step?: string;
   late?: boolean;
 }
 
-/** What each control opens. */
+/** The screen that each control opens. */
 const SCREENS = {
   btnInfo: { name: 'selfInfo.SelfInfoModule' },
   listElf: { name: 'elfEnergy.ElfEnergyModule' },
@@ -77,9 +79,9 @@ const BETWEEN_BUTTONS = 100;
 const LAYOUT_INTERVAL = 500;
 const BUILDINGS_TAB = 0;
 
-/** The controls over the player's own home, and what they tell of it. */
+/** The controls over the player's own home, with the level, the main task and the state of the warehouse. */
 export class HomeMainUI extends MainInterface<HomeView> {
-  /** The rows of buttons that close up when one of them is not there. */
+  /** Rows of buttons. If a button is hidden, the next ones fill its place. */
   private _layoutArr: readonly (readonly Sprite[])[] = [];
   private _homeBtnState = HOME_GROUP;
   private gauge!: WarehouseGauge;
@@ -93,7 +95,8 @@ export class HomeMainUI extends MainInterface<HomeView> {
       [btnMail, btnAct, btnCharge, boxLuckyDraw, btnLimit],
       [boxNewbie, btnFirstRecharge],
     ];
-    // Unlocking them would show them again, if they were only hidden.
+    // Remove these buttons instead of hiding them. Otherwise they would show again when the player unlocks the
+    // features.
     if (!GlobalConfig.isPayFunctionOpen)
       for (const button of [btnCharge, view.btnVipPet]) button.removeSelf();
     boxLuckyDraw.visible = false;
@@ -125,7 +128,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
     timer.clear(this, this.layoutBtn);
   }
 
-  /** It never counts as hidden. */
+  /** Always false, even while the controls are hidden. */
   override isHide(): boolean {
     return false;
   }
@@ -157,7 +160,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
 
   // ---- taps
 
-  /** While the player walks, fingers that stray onto the buttons open nothing. */
+  /** Binds a button so that it does nothing while the player walks, when a finger can hit it by accident. */
   private bindEntrance(button: Sprite, act: () => unknown): void {
     onClick(button, this, () => UIManager.enabledBtns && act.call(this));
   }
@@ -188,7 +191,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
     guide.did('UIChangeIconClick');
   }
 
-  /** Swaps the buttons of the home and those of adventures. */
+  /** Switches between the buttons for the home and those for adventures. */
   private changeBtns(): void {
     const { ani1 } = this._mainUI;
     this._homeBtnState = ani1.reversed ? ADVENTURE_GROUP : HOME_GROUP;
@@ -196,7 +199,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
     ani1.play();
   }
 
-  // ---- what is there
+  // ---- which buttons show
 
   private layoutBtn(): void {
     for (const row of this._layoutArr) {
@@ -219,7 +222,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
     this.onTimer();
   }
 
-  /** The small offer that ends first counts down. */
+  /** Shows the time left of the limited offer that ends first. */
   private onTimer(): void {
     const [offer] = LittleRechargManager.instacne.getRecentArr();
     this._mainUI.btnLimit.visible = GlobalConfig.isPayFunctionOpen && offer !== undefined;

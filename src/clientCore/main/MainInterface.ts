@@ -6,12 +6,12 @@ import { UIManager } from '#clientCore/frame/UIManager';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 
-/** A main interface with a view, which lies over the map while it is open. */
+/** Base class for the controls that lie over a map, such as the buttons and the player's level. */
 export abstract class MainInterface<View extends Sprite & { mcRightView: Sprite }> extends MainUIBase {
-  /** None before the first `setUp`. */
+  /** Created by the first call of `setUp`. */
   protected _mainUI!: View;
 
-  /** The view's right block stands at the stage's edge, and the chat ticker beside it. */
+  /** Shows the controls and the latest chat messages. The right part of the view stays at the edge of the stage. */
   override open(): void {
     const { _mainUI: view } = this;
     view.mcRightView.fitStage = () => {

@@ -1,4 +1,4 @@
 import { MainUIBase } from '#clientCore/frame/MainUIBase';
 
-/** Parties have nothing over their map. */
+/** The party map has no controls. */
 export class PartyMainUI extends MainUIBase {}

@@ -12,7 +12,7 @@ import { type ViewOf, viewOf } from '#core/view/viewOf';
 import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
 import { RainbowInfoUI } from '#ui/main/RainbowInfoUI';
 
-/** Counts down the rainbow time on its button, and in a dialog that tells what it is good for. */
+/** Shows how long the rainbow lasts, on its button and in the dialog that explains it. */
 export class RainbowTime {
   private dialog?: RainbowInfo;
   private ticker?: ServerTicker;
@@ -37,7 +37,7 @@ export class RainbowTime {
     this.ticker.start();
   }
 
-  /** The seconds left stand where other screens read them too. */
+  /** Shows the seconds left. Also stores them in `LocalInfo`, where other screens read them. */
   private showLeft(left: number): void {
     LocalInfo.rainbowInfo.duration = Math.max(0, left);
     this.parts.txRainbowTime.text = StringUtils.getDateStr(LocalInfo.rainbowInfo.duration);

@@ -22,17 +22,17 @@ type Parts = Pick<
 
 const WARE_SHOW_X = 20;
 const WARE_HIDE_X = -100;
-/** Milliseconds from one of these to the other. */
+/** Milliseconds that the icon needs from one position to the other. */
 const TIME = 300;
-/** How high over the ground products ripen. */
+/** Pixels above the ground where collected products start to fly. */
 const HEAD = 110;
 const STAY = 2000;
-/** The shares of the warehouse from which the gauge changes its colour. */
+/** Fill levels at which the icon changes its colour. */
 const BANDS = [0.3, 0.75, 0.95];
-/** How far the mask travels from an empty warehouse to a full one. */
+/** Pixels that the mask moves between an empty and a full warehouse. */
 const TRAVEL = 57;
 
-/** Tells how full the warehouse is. It lies at the stage's edge, and comes out when products fly into it. */
+/** An icon that shows how full the warehouse is. It slides in from the edge of the stage when products fly into it. */
 export class WarehouseGauge {
   private comingOut?: Promise<void>;
 
@@ -43,7 +43,10 @@ export class WarehouseGauge {
     this.updateWareNum();
   }
 
-  /** It is out of the interface while products come, but leaves the stage with it. */
+  /**
+   * Moves the icon back to the home's controls, so that it is hidden with them. While products arrive, it is on the
+   * alert layer.
+   */
   leave(): void {
     this.parts.mcLeftView.addChild(this.parts.boxWareIcon);
   }
@@ -77,7 +80,7 @@ export class WarehouseGauge {
   ): Promise<void> {
     const { x, y } = MapInfo.calPositionByRowAndCol(mapPosRow, mapPosCol);
     const from = MapManager.mapItemsLayer?.localToGlobal(x, y - HEAD);
-    // The products of a home that the player has left meanwhile only count.
+    // If the player has left home meanwhile, only the number changes.
     if (!from || !MapInfo.isSelfHome) {
       this.updateWareNum();
       return;
@@ -90,7 +93,7 @@ export class WarehouseGauge {
     if (!MaterialBagManager.isWareHouseFull) this.hideWareIconAni();
   }
 
-  /** Products that come while it is on its way out wait for the same arrival. */
+  /** Slides the icon in. If it is already sliding in, returns the same promise. */
   private showWareIconAni(): Promise<void> {
     this.comingOut ??= this.comeOut().then(() => {
       this.comingOut = undefined;

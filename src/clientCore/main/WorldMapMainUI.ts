@@ -20,7 +20,7 @@ type WorldMapView = ViewOf<typeof WorldMapMainUIUI>;
 
 type Screen = [name: ModuleName, step?: string];
 
-/** What each control opens, and what the guide calls the tap. */
+/** The screen that each control opens, and the name that the guide has for this tap. */
 const SCREENS = {
   btnPet: ['flowerPet.FlowerPetModule'],
   imgHead: ['selfInfo.SelfInfoModule'],
@@ -32,7 +32,7 @@ const SCREENS = {
   btnCloth: ['clothChange.ClothChangeModule', 'UIClothIconClick'],
 } satisfies Partial<Record<keyof WorldMapView, Screen>>;
 
-/** Where what was picked flies to: materials to the right, all else to the player's head. */
+/** Stage positions that picked items fly to: materials to the warehouse button, and others to the player's head. */
 const WAREHOUSE = { x: 1520, y: 375 };
 const HEAD = { x: 80, y: 80 };
 

@@ -8,7 +8,7 @@ type Board = ViewOf<{ type: 'View'; child: readonly [ReturnType<typeof taskBoard
 const GAP = 6;
 const UNDER_TARGET = 16;
 
-/** Shows the main task that comes first, if there is one. */
+/** Shows the first main task of the player, if there is one. */
 export function showMainTask(
   view: Pick<Board, Extract<keyof Board, `boxTask${string}` | `txtTask${string}`>>,
 ): void {

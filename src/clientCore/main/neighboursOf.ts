@@ -1,8 +1,9 @@
 const NOBODY = -1;
 
 /**
- * The places before and after one in a ring of friends, -1 for nobody. Seen from outside the ring, at place -1, these
- * are the last and the first. Who is the only other one comes next.
+ * Returns the positions before and after a friend in the list of friends, or -1 for nobody. The list is treated as a
+ * ring. For a stranger, at position -1, returns the last and the first friend. If there is only one other friend, this
+ * is the next one.
  */
 export function neighboursOf(place: number, length: number): [previous: number, next: number] {
   const others = place < 0 ? length : length - 1;
