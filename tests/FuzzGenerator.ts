@@ -2,7 +2,7 @@ import type { Field, Type } from 'protobufjs';
 import { SeededRandom } from '#rules/random';
 
 const SMALL = [0, 1, 1, 1, 2, 2, 3, 4, 5, 10];
-/** In a field without a sign, a negative number arrives as a huge one. */
+/** Unusual numbers. In an unsigned field, a negative number arrives as a huge one. */
 const ODD = [0, -1, -1000, 99, 7654321, 2 ** 31 - 1, 2 ** 31];
 const ODD_FRACTIONS = [0.5, 1e300, Number.NaN, Number.POSITIVE_INFINITY];
 const TEXTS = ['', ' ', '小鱼', '0', '-1', '__proto__', 'constructor', '<b>&', '\u0000', '长'.repeat(400)];
@@ -13,19 +13,21 @@ function messageIn(field: Field): Type | undefined {
   return inner && 'fieldsArray' in inner ? inner : undefined;
 }
 
-/** Makes up requests from their types: odd values, and values that the game knows, so that handlers get far. */
+/**
+ * Generates random requests. Some values are odd, others are known in the game, so that handlers do not refuse early.
+ */
 export class FuzzGenerator {
   private readonly random: SeededRandom;
-  /** The numbers that were seen, by the name of the field that held them. */
+  /** The numbers that `learn` has found, by the name of their field. */
   private readonly byName = new Map<string, Set<number>>();
-  /** The same by where they were seen, so that a large table does not crowd out a small one. */
+  /** The same sets as a list. Picking a set first gives fields with few numbers the same chance as those with many. */
   private readonly pools: Set<number>[] = [];
 
   constructor(seed: string) {
     this.random = new SeededRandom(seed);
   }
 
-  /** Takes note of all numbers in something. */
+  /** Collects all numbers in a value and its fields. */
   learn(value: unknown, name = ''): void {
     if (typeof value === 'number') {
       if (!this.byName.has(name)) this.pools.push(this.byName.set(name, new Set()).get(name)!);
@@ -47,7 +49,7 @@ export class FuzzGenerator {
     );
   }
 
-  /** Much like that message, but a field or more hold something else, or a list all that it held once more. */
+  /** Returns a copy of a message with one or more changed fields. A list may also have its items twice. */
   variant(type: Type, fields: Record<string, unknown>): object {
     const given = type.fieldsArray.filter(({ map }) => !map);
     const changed = this.random.pick(given);

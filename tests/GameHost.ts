@@ -13,17 +13,17 @@ export interface Size {
 
 export const DESIGN: Size = { width: 1334, height: 750 };
 export const WIDE: Size = { width: 1624, height: 750 };
-/** Half as large as the design, which is drawn sooner. */
+/** Half the size of the design, so that it is drawn faster. */
 export const SMALL: Size = { width: 667, height: 375 };
 
-/** A game server with its doors open, and a browser to visit it with. */
+/** A game server with the control API for tests, and a browser. */
 export class GameHost {
   private constructor(
     readonly server: GameServer,
     readonly browser: Browser,
   ) {}
 
-  /** Serves the client that was built into that folder. */
+  /** Starts both. `pages` is the folder of the built client. */
   static async open(pages: string): Promise<GameHost> {
     const [server, browser] = await Promise.all([
       GameServer.start({ control: true, pages: builtPages(pages, true), painter: sharedPainter() }),
@@ -36,18 +36,18 @@ export class GameHost {
     return `http://127.0.0.1:${this.server.port}/`;
   }
 
-  /** Somebody before an empty page, who shares nothing with the other players. */
+  /** Opens an empty page for a new player. Pages of different players share no data. */
   async newPlayer(viewport: Size, pace: Pace): Promise<Player> {
-    // The splash then stands still while the game starts.
+    // Stops the animation of the splash screen, which would slow down the start of the game.
     const page = await this.browser.newPage({ viewport, reducedMotion: 'reduce' });
-    // A busy machine takes its time over a fight, and only a test that fails needs all of it.
+    // Long, since fights are slow on a busy machine. Only tests that fail wait this long.
     page.setDefaultTimeout(90_000);
     await page.addInitScript(setPace, pace);
     if (pace.delay) await delayMessages(page, pace.delay);
     return new Player(page);
   }
 
-  /** Asks the server's door for tests. */
+  /** Sends a request to the server's control API for tests. */
   async control(action: string, fields: object): Promise<Response> {
     const body = JSON.stringify(fields);
     const response = await fetch(`${this.address}control/${action}`, { method: 'POST', body });

@@ -1,7 +1,7 @@
 import { errors, type Page } from 'playwright-core';
 
 const SKIP = 'story.movie.btnSkip';
-/** The first to arrive waits until all pictures on the way have been painted. */
+/** Long, since the first player has to wait until the server has generated all pictures. */
 const LONGEST_START = 240_000;
 
 interface Place {
@@ -9,10 +9,10 @@ interface Place {
   y: number;
 }
 
-/** A player at the real client, who acts as a hand does. Things are named by the paths of `window.game`. */
+/** A player who uses the real client by mouse and keyboard. Nodes are named by the paths of `window.game`. */
 export class Player {
   private firstError?: Error;
-  /** Rejects with the first error of the page, so that nobody waits for what cannot come any more. */
+  /** Rejects with the first error of the page, so that no wait continues after it. */
   private readonly broken: Promise<never>;
 
   constructor(readonly page: Page) {
@@ -36,26 +36,26 @@ export class Player {
     if (this.firstError) throw this.firstError;
   }
 
-  /** Taps in the middle of a thing, once it stands still and nothing lies over it. */
+  /** Taps the middle of a node, once it has stopped moving and nothing covers it. */
   async tap(path: string): Promise<void> {
     const { x, y } = await this.reach(path);
     await this.page.mouse.click(x, y);
   }
 
-  /** Taps that point of the page, once what lies there has been seen for long enough. */
+  /** Taps a point of the page, once the node there has been visible long enough to take taps. */
   async tapPlace(x: number, y: number): Promise<void> {
     const seen = this.page.waitForFunction((place) => window.game.takesTap(place), { x, y });
     await this.until(seen, `What lies at ${x}, ${y} took no tap`);
     await this.page.mouse.click(x, y);
   }
 
-  /** Two taps with no time for a reply between them. */
+  /** Taps a node twice, with no time for a reply in between. */
   async tapTwice(path: string): Promise<void> {
     const { x, y } = await this.reach(path);
     await this.page.mouse.dblclick(x, y);
   }
 
-  /** Puts a finger on a thing and leaves it there, until `page.mouse.up()`. */
+  /** Presses the mouse on a node. `page.mouse.up()` releases it. */
   async press(path: string): Promise<void> {
     const { x, y } = await this.reach(path);
     await this.page.mouse.move(x, y);
@@ -95,7 +95,7 @@ export class Player {
     await this.until(open, `The screens did not become [${names}]`);
   }
 
-  /** Waits until nothing has loaded, faded or popped up for that many frames. */
+  /** Waits until nothing has loaded or moved for some frames. */
   async settle(frames = 3): Promise<void> {
     const calm = this.page.waitForFunction(([since, wanted]) => window.game?.calmFrames(since) >= wanted, [
       await this.page.evaluate(() => performance.now()),
@@ -104,7 +104,7 @@ export class Player {
     await this.until(calm, 'The page did not come to rest');
   }
 
-  /** Skips one story after the other, until an expression holds in the page. */
+  /** Skips all stories until an expression is true in the page. */
   async skipStoriesUntil(expression: string): Promise<void> {
     for (;;) {
       const next = this.page.waitForFunction(`(${expression}) ? 'there' : game.reachStill('${SKIP}')`);
@@ -116,8 +116,8 @@ export class Player {
   }
 
   /**
-   * Taps rewards and new levels away until an expression holds; they take a tap only once they have unrolled, and until
-   * then their parts are not to be seen.
+   * Closes dialogs about rewards and new levels until an expression is true in the page. They ignore taps until they
+   * are fully open, so it taps repeatedly.
    */
   async closeBoxesUntil(expression: string): Promise<void> {
     for (;;) {
@@ -127,7 +127,7 @@ export class Player {
     }
   }
 
-  /** Waits for the box that tells of a reward, and taps it away. */
+  /** Waits for the dialog that shows a reward, and closes it. */
   async takeReward(): Promise<void> {
     await this.waitFor('dialog.boxBand');
     await this.closeBoxesUntil("!game.where('dialog.boxBand')");
@@ -137,7 +137,7 @@ export class Player {
     return this.page.evaluate(([module, data]) => window.game.open(module as string, data), [name, datum]);
   }
 
-  /** A PNG of the page, also of one that does not draw its screen otherwise. */
+  /** Takes a screenshot as PNG, also of pages that do not draw while tests run. */
   async picture(): Promise<Buffer> {
     await this.page.evaluate(() => window.game.drawOnce());
     const session = await this.page.context().newCDPSession(this.page);
@@ -151,7 +151,7 @@ export class Player {
     return (await (await this.until(still, `${path} could not be tapped`, path)).jsonValue())!;
   }
 
-  /** Gives what a wait gives. When it runs out, the error tells what the page shows instead. */
+  /** Returns the result of a wait. After a timeout, throws an error that describes what the page shows instead. */
   private async until<Value>(wait: Promise<Value>, failure: string, path?: string): Promise<Value> {
     try {
       return await Promise.race([wait, this.broken]);

@@ -23,7 +23,7 @@ export class Playground {
     return player;
   }
 
-  /** Enters as one who has come far in every feature, and has these fields besides. */
+  /** Enters as an advanced player, whose data is then changed by `fields`. */
   async enterAdvanced(uid: number, fields: object = {}, pace = FAST): Promise<Player> {
     await this.control('player', { uid, advanced: true, ...fields });
     return this.enter(uid, SMALL, pace);
@@ -37,12 +37,12 @@ export class Playground {
     return player;
   }
 
-  /** Asks the server's door for tests. */
+  /** Sends a request to the server's control API for tests. */
   control(action: string, fields: object): Promise<Response> {
     return this.host.control(action, fields);
   }
 
-  /** Does something before the player's next request of that name is answered, however long that takes. */
+  /** Delays the reply to the player's next request with this name until `act` has finished. */
   async beforeReply(uid: number, name: string, act: () => Promise<unknown>): Promise<void> {
     let answer = () => {};
     const done = new Promise<void>((resolve) => {
@@ -62,7 +62,7 @@ export class Playground {
     return this.host.close();
   }
 
-  /** Stays until the test ends: pages that nobody looks at any more would slow down the others. */
+  /** Opens a page that is closed when the test ends. Otherwise old pages would slow down later tests. */
   private async newPlayer(size: Size, pace: Pace): Promise<Player> {
     const player = await this.host.newPlayer(size, pace);
     onTestFinished(async () => {
@@ -74,7 +74,7 @@ export class Playground {
     return player;
   }
 
-  /** A journey that is tried again must not find what its first try has done to the world. */
+  /** Starts a new server after a failure, so that a retried test does not find the changes of its first run. */
   private async replace(spoilt: GameHost): Promise<void> {
     if (this.host !== spoilt) return;
     this.host = await GameHost.open(process.env.PAGES!);

@@ -3,20 +3,20 @@ import type { DatumOf, ModuleName } from '#core/base/moduleNames';
 import type { Player as Saved, World } from '#server/core/World';
 import type { Player } from './Player';
 
-/** How a screen, a tab or a dialog is reached. Its steps run in the order in which they stand here. */
+/** How to reach a screen, a tab or a dialog. The steps run in the order of these fields. */
 export interface Scene {
-  /** Who plays: one who has come far (the default), a newcomer, or a visitor who has not signed in. */
+  /** Which player is used: an advanced one (the default), a new one, or a visitor who has not signed in. */
   as?: 'advanced' | 'newcomer' | 'visitor';
-  /** Arranges the server before the player enters. Scenes with the same `as` and `given` share a page. */
+  /** Prepares the server before the player enters. Scenes with the same `as` and `given` share a page. */
   given?(world: World, player: Saved): void;
-  /** The module to open by its name, and what it is opened with. */
+  /** The name of the module to open. `datum` is passed to it. */
   open?: ModuleName;
   datum?: unknown;
-  /** Paths of `window.game`. One that begins with a point goes on from the topmost module: `.list[0].btnBuy`. */
+  /** Nodes to tap, as paths of `window.game`. `.list[0].btnBuy` starts with a dot, so it is in the topmost module. */
   taps?: readonly string[];
-  /** Whatever taps cannot say: typing, dragging, waiting for something. */
+  /** Further steps that are no taps, such as typing, dragging or waiting. */
   play?(player: Player, world: World, saved: Saved): Promise<unknown>;
-  /** Closing all screens does not undo it (a reward claimed, a map or a battle entered): no scene follows on its page. */
+  /** Set if closing all screens does not undo the scene, as after a claimed reward. The next scene gets a new page. */
   once?: boolean;
 }
 
@@ -25,14 +25,14 @@ export interface NamedScene extends Scene {
   name: string;
 }
 
-/** All of a scene but what it opens. */
+/** A scene without the module that it opens. */
 export type Steps = Omit<Scene, 'open' | 'datum'>;
 type Given<Name extends ModuleName> = { datum?: DatumOf<Name>[0] };
-/** A scene opens a module of its own, or else the common one, and its datum must fit that module. */
+/** Checks that the datum fits the module: the scene's own, or else the one that all scenes share. */
 type Opening<Common extends ModuleName> =
   { [Name in ModuleName]: { open: Name } & Given<Name> }[ModuleName] | ({ open?: undefined } & Given<Common>);
 
-/** The scenes of a feature by name, and what they have in common unless one says otherwise. */
+/** Defines the scenes of a feature by name. `common` has the defaults for all of them. */
 export function scenes<Common extends ModuleName = never>(
   common: Steps & { open?: Common } & Given<NoInfer<Common>>,
   each: Record<string, Steps & Opening<NoInfer<Common>>>,
@@ -49,7 +49,7 @@ export function featuresWithScenes(): string[] {
     .sort();
 }
 
-/** The scenes of a feature (`friends`), or one of them (`friends/requests`). */
+/** Loads the scenes of a feature (`friends`), or one of them (`friends/requests`). */
 export async function loadScenes(wanted: string): Promise<NamedScene[]> {
   const [feature, only] = wanted.split('/');
   const features = featuresWithScenes();

@@ -12,11 +12,11 @@ interface Seat {
 }
 
 /**
- * Plays the scenes of one feature, one after the other. They share a page as far as they can, since starting the
- * game costs more than several scenes; no page is left to another feature or used again after a failure.
+ * Plays the scenes of one feature, one after the other. They share a page where possible, since starting the game takes
+ * longer than several scenes. After an error, the next scene gets a new page.
  */
 export class SceneRunner {
-  /** The page in use, with the scene that it played last. */
+  /** The open page, with its player and the last scene. */
   private seat?: Seat;
 
   constructor(
@@ -27,12 +27,12 @@ export class SceneRunner {
     private readonly patience = 60_000,
   ) {}
 
-  /** Whoever plays the scene that is or was last shown. */
+  /** The player of the current or last scene. */
   get player(): Player | undefined {
     return this.seat?.player;
   }
 
-  /** Reaches a scene, lets it be looked at, and closes all screens. It fails on any error of the page. */
+  /** Plays a scene, calls `look`, and closes all screens. Throws on any error of the page. */
   async play(scene: NamedScene, look?: (player: Player) => Promise<unknown>): Promise<void> {
     if (this.seat && !mayFollow(this.seat.scene, scene)) await this.close();
     const seat = this.seat ?? (await this.takeSeat(scene));
@@ -85,12 +85,12 @@ export class SceneRunner {
   }
 }
 
-/** Whether one who played a scene and closed it stands where another one begins. */
+/** Whether the next scene can use the same page. */
 function mayFollow(played: Scene, next: Scene): boolean {
   return isRepeatable(played) && played.as === next.as && played.given === next.given;
 }
 
-/** Those of the scenes that can be played again and again, in runs that share a page. */
+/** Returns the scenes that can be played several times, grouped by those that can share a page. */
 export function inRepeatableRuns(scenes: readonly NamedScene[]): NamedScene[][] {
   const runs: NamedScene[][] = [];
   for (const scene of scenes.filter(isRepeatable)) {

@@ -4,14 +4,17 @@ import { fileURLToPath } from 'node:url';
 
 const SERVER = fileURLToPath(new URL('../tools/bareServer.ts', import.meta.url));
 
-/** The game server in a process of its own, as the command line starts it. */
+/** The game server as a separate process, started from the command line. */
 export class ServerProcess {
   private constructor(
     private readonly child: ChildProcess,
     readonly port: number,
   ) {}
 
-  /** Fails with what the server said when it does not start. With `mostBlocks`, no file can grow beyond those. */
+  /**
+   * Starts a server. If that fails, throws its error output. `mostBlocks` limits the size of files, to test a full
+   * disk.
+   */
   static start(args: readonly string[], mostBlocks?: number): Promise<ServerProcess> {
     const node = [process.execPath, '--import', 'tsx', SERVER, '--port', '0', ...args];
     const [command, ...rest] = mostBlocks
@@ -40,7 +43,7 @@ export class ServerProcess {
     return (await fetch(`http://127.0.0.1:${this.port}${path}`, { method: 'POST', body })).json();
   }
 
-  /** Gives it no time to put anything in order. */
+  /** Kills the process, so that the server cannot save or close anything. */
   async kill(): Promise<void> {
     if (this.child.kill('SIGKILL')) await once(this.child, 'exit');
   }

@@ -7,11 +7,11 @@ import { ENTRANCES } from '#rules/serverStatus';
 
 const types = pb as unknown as Record<string, { encode(fields: object): { finish(): Uint8Array } }>;
 
-/** A client that is no more than a socket. */
+/** A client without a page: it only sends and receives messages. */
 export class TestClient {
-  /** The names of the messages that came unasked. */
+  /** The names of all push messages received. */
   readonly pushed: string[] = [];
-  /** Hears those messages. */
+  /** Called for each push message. */
   onPush: (frame: Frame) => void = () => {};
   private readonly waiting = new Map<number, { resolve(reply: Frame): void; reject(error: Error): void }>();
   private seq = 0;
@@ -46,7 +46,7 @@ export class TestClient {
     return client;
   }
 
-  /** The frame of the reply, which may be a refusal. */
+  /** Sends a request and returns the frame of the reply, which can be an error. */
   ask(cmd: string, fields: object = {}): Promise<Frame> {
     return new Promise((resolve, reject) => {
       const seq = this.tell(cmd, fields, (error) => error && reject(error));
@@ -54,14 +54,14 @@ export class TestClient {
     });
   }
 
-  /** Sends what needs no reply, and gives its number. */
+  /** Sends a request without waiting for the reply. Returns its number. */
   tell(cmd: string, fields: object = {}, onSent?: (error?: Error) => void): number {
     const seq = ++this.seq;
     this.socket.send(request(cmd, fields, seq), onSent);
     return seq;
   }
 
-  /** The reply; a refusal is thrown. */
+  /** Sends a request and returns the decoded reply. Throws if the server refuses. */
   async get<Name extends keyof Requests>(
     cmd: Name,
     fields: Fields<Requests[Name][0]> = {},
@@ -72,7 +72,7 @@ export class TestClient {
   }
 }
 
-/** A request as it is sent. */
+/** Encodes a request. */
 export function request(cmd: string, fields: object, seq = 1): Uint8Array {
   const body = types[`cs_${cmd}`].encode(fields).finish();
   return encodeFrame({ cmd, type: 0, seq, ret: 0, uid: 0 }, body);

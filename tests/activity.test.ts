@@ -44,7 +44,7 @@ test('a sign-in over midnight, with made-up days, counts for the seven-day chall
   expect(sent(uid, 'user_sign_in')).toBe(1);
 
   await goTo(todayAt('24:01', now()));
-  // By then the page has heard of the new time, also on a busy machine.
+  // Waits until the page has received the new time, also on a busy machine.
   await player.settle();
   await player.tap(`${PANEL}.btnSign`);
   await player.takeReward();

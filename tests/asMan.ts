@@ -6,7 +6,7 @@ import { give } from '#server/item';
 
 const MALE = 2;
 
-/** Makes a man of the player, in the face and clothes that men start with. */
+/** Changes the player's sex to male, with the face and clothes of a new male player. */
 export function asMan(world: World, player: Player): void {
   profile(player).sex = MALE;
   const { cloth, eyebrow, eye, mouth } = row('newPlayer', MALE)!;

@@ -22,7 +22,7 @@ function requestsOf(uid: number): string[] {
   return all.filter(({ name }) => name.startsWith('battle_')).map(({ name }) => name.replace('battle_', ''));
 }
 
-/** A great skill takes the buttons away for a moment, and perhaps just before the tap. */
+/** Repeats the tap, because a great skill hides the buttons for a moment, perhaps just before the tap. */
 async function openMenu(player: Player): Promise<void> {
   do await player.tap(at('setComp.btnMenu'));
   while (!(await player.page.evaluate((path) => window.game.where(path), at('menu'))));

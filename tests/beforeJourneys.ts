@@ -1,6 +1,6 @@
 import { temporaryPages } from '../tools/temporaryPages';
 
-/** The client that all journeys of a run play. */
+/** Builds the client that all journeys of a run use. */
 export default async function buildPages(): Promise<void> {
   process.env.PAGES = await temporaryPages('test');
 }

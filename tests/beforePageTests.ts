@@ -2,14 +2,14 @@ import { vi } from 'vitest';
 import { reaction } from '#engine/sight';
 import { setPace } from './pace';
 
-// Nobody looks at the screen of these pages. A test that reads pixels draws into a texture, which is painted.
+// These pages do not draw their screen. Tests that read pixels draw into a texture, which still works.
 setPace({ draws: 'offscreen', speed: 1, pause: 0 });
 
-// A wait ends as soon as its condition holds, so only a test that fails needs the patience.
+// A long timeout for waits. Only tests that fail wait until its end.
 const PATIENCE = 60_000;
 const { waitFor, waitUntil } = vi;
 vi.waitFor = (check, options) => waitFor(check, { timeout: PATIENCE, ...(options as object) });
 vi.waitUntil = (check, options) => waitUntil(check, { timeout: PATIENCE, ...(options as object) });
 
-// They tap as if everything had long been there.
+// Lets tests tap new nodes at once. The game otherwise ignores taps on nodes that have just appeared.
 reaction.time = Number.NEGATIVE_INFINITY;

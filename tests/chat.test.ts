@@ -119,7 +119,7 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   expect(await linesOf(ben)).toEqual([]);
 }
 
-/** While Ann's line is cut, Ben speaks to her and to all. She was writing to him. */
+/** Ann's connection breaks while she is writing to Ben. Ben then sends her a message, and another one to all. */
 async function speakToNobody(ann: Player): Promise<void> {
   const { server } = playground;
   const [from, to] = [BEN, ANN].map((uid) => server.world.player(uid));

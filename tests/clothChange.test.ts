@@ -63,7 +63,7 @@ test('new clothes survive a failed save, are seen by another player and are worn
   await again.waitFor('.clothPanel.clothList[0].imgWorn');
   await again.waitUntilGone('.clothPanel.clothList[0].imgNew');
 
-  // What is tried on when the line breaks is not lost with the screen.
+  // Clothes that are tried on are saved, even if the connection breaks and the screen closes.
   await again.tap('.clothPanel.clothList[1]');
   playground.server.drop(uid);
   await expect.poll(() => wornBy(uid)).not.toContain(STAR_HAIR);

@@ -17,7 +17,7 @@ interface Case {
   open: [module: string, datum?: unknown];
   taps?: string[];
   twice: string;
-  /** Holds in the page as soon as the first tap shows, and still does after the second. */
+  /** An expression that is true in the page once the first tap has an effect, and still after the second. */
   done: string;
 }
 

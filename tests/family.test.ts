@@ -39,7 +39,7 @@ async function enterAlone(uid: number) {
   return player;
 }
 
-/** A member arranges the map of the family while others stand there. */
+/** A member edits the family's map while others are on it. */
 function placeFlag(uid: number): void {
   const { world } = playground.server;
   const { family_build_opt_status: take, family_map_build_opt: arrange } = builds.handlers!;
@@ -252,7 +252,7 @@ test('a player alone is invited, buys, applies elsewhere, expels members and dis
   await player.tap('dialog.btnSure');
   await player.waitForText('main.txtName', /^白帆渡口$/);
 
-  // Whoever speaks first does not hide what was done before.
+  // The first chat message does not hide older news.
   const greeting = { chatType: ChatType.FAMILY, sendUid: 990002, sendNick: '船长', content: '你来啦' };
   await playground.control('push', { uid, name: 'notify_chat_msg', fields: { msg: greeting } });
   await player.tap('ticker');

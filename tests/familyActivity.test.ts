@@ -87,7 +87,7 @@ test('a piece of clothing is made in the hut and exchanged in the temple, each o
   await player.tap(`${TAILOR}.btnBack`);
   await player.waitForModules('clothChange.ClothChangeModule');
 
-  // One that a change of place closes unread is told there.
+  // A reward dialog that closes because the player changes the map is shown again there.
   await player.open(TAILOR);
   for (const part of ['suitPanel.list[0]', 'makePanel.tab2', 'makePanel.clothList[2]', 'makePanel.btnMake'])
     await player.tap(`${TAILOR}.${part}`);
@@ -144,7 +144,7 @@ test('two players on the map are reminded of the quiz, play it, and see each oth
   const before = count(world().player(383), CONTRIBUTION);
   await moveClockTo(opening + 1);
   expect(await ann.waitForText(`${QUIZ}.txtQues`, /^(?!答题即将)/)).toBe(content);
-  // From here on Ann stands where she stood, until she is out or has won.
+  // From now on Ann does not move, until she is out or has won.
   await moveClockTo(opening + 16);
   await ann.waitUntilGone(`${QUIZ}.boxContain.383`);
   await bea.waitFor('dialog.boxBand');
@@ -178,7 +178,7 @@ test('a player who comes in the middle of a round picks what lies near, and noth
       for (const fruit of picking.attend(world(), ownFamily(uid))!.fruits)
         update(
           fruit,
-          // The first two figures lead from the corner of a fruit to the feet of whoever stands on it.
+          // The first two numbers are the distance from a fruit's corner to the feet of a player who stands on it.
           fruit.posId > 9 ? { x: xy.x - 53 + 30, y: xy.y + 31 - 30 } : { x: 2600 + 100 * fruit.posId },
         );
     });

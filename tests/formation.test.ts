@@ -114,7 +114,8 @@ test('the drawer scrolls to its last role, and drags that end badly change nothi
   await drag(player, `${DRAWER}.list[7]`, `${DRAWER}.list[0]`);
   await drag(player, `${DRAWER}.list[12]`, `${ARRAY}.box6`);
   await player.waitForText(`${ARRAY}.txtLimit`, /^已上阵6\/6$/);
-  // The face of seat 5 lies over seat 4: a tap there changes nothing, and a drag takes her and not the other.
+  // The character in seat 5 covers part of seat 4. A tap there changes nothing, and a drag moves the character of seat
+  // 5.
   const fifth = (await player.page.evaluate((path) => window.game.where(path), `${ARRAY}.box5`))!;
   await player.tapPlace(fifth.x + 0.45 * fifth.width, fifth.y);
   await mouse.down();

@@ -21,14 +21,14 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-/** Those who have come further than the neighbours stand first in lists of friends. */
+/** With more experience than the neighbours, a player comes first in lists of friends. */
 function enter(uid: number, experience: number): Promise<Player> {
   playground.server.world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: experience } } });
   return playground.enter(uid);
 }
 const recordOf = (uid: number) => playground.server.world.player(uid);
 
-/** Something in the home of one that the home of the other does not have. */
+/** Finds an item in one player's home that the other's home does not have. */
 function peculiarTo(uid: number, other: number): { path: string; picture: RegExp } {
   const known = new Set(home(recordOf(other)).items.map(({ buildId }) => buildId));
   const { getTime, buildId } = home(recordOf(uid)).items.find((item) => !known.has(item.buildId))!;
@@ -120,7 +120,7 @@ test('two players become friends in the garden of one, exchange gifts and part',
   await one.tap(bubble);
   await one.waitForText('words.txt', /^加速奖励：/);
   await one.waitForText('main.txtInfo_0', /^园丁62给园丁63玩家的.+加速/);
-  // So ends a second try after a lost reply.
+  // The server answers like this if the client repeats a request whose reply was lost.
   const refusal = { id: HELPED_TODAY, desc: '明天再来吧~' };
   await playground.control('fail', { uid: 62, name: 'reduce_friend_product_time', ...refusal });
   await one.tap(lastBubble);

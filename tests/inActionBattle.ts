@@ -7,7 +7,7 @@ export const skill = (place: number) => `${BATTLE}.skillComp.list[${place}]`;
 const IS_ASKED = `game.reachStill('${skill(0)}') && game.stage.children.some((layer) =>
   layer.getChildByName('${BATTLE}')?.skillComp.list.mouseEnabled)`;
 
-/** Waits until the player is to pick a skill, or the battle is over. Tells whether it goes on. */
+/** Waits until the player can pick a skill, or the battle is over. Returns whether the battle continues. */
 export async function waitForTurn(player: Player): Promise<boolean> {
   const next = `game.where('${BATTLE}.result') ? 'over' : (${IS_ASKED}) && 'asked'`;
   return (await (await player.page.waitForFunction(next)).jsonValue()) === 'asked';

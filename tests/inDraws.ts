@@ -1,7 +1,7 @@
 import type { Player as Saved, World } from '#server/core/World';
 import { arrangedPrizes } from '#server/spirittree/draw';
 
-/** Settles what the player's next draws give: these rows of the table godTree, in order. */
+/** Sets the prizes of the player's next draws, as ids of the table godTree. */
 export function arrangePrizes(world: World, player: Saved, ids: readonly number[]): void {
   world.change(() => {
     arrangedPrizes(player).ids = [...ids];

@@ -24,7 +24,7 @@ export const textOf = (player: Player, path: string) =>
 const isSeen = (player: Player, path: string) =>
   player.page.evaluate((name) => window.game.where(name) !== null, path);
 
-/** What the cells of a board show, by "row_column". */
+/** Returns the picture in each cell of a board. The keys are "row_column". */
 function readBoard(player: Player, board: string, picture: string): Promise<Map<string, string>> {
   const read = player.page.evaluate(
     ([box, part]) =>
@@ -118,7 +118,10 @@ export async function matchPair(player: Player): Promise<void> {
 
 // ---- the tree-chopping game
 
-/** Makes one cut from a side without a branch, or from that of the next branch. Tells whether the game goes on. */
+/**
+ * Cuts the tree once: on the side without a branch, or else, if not `isCareful`, on the side of the next one. Returns
+ * whether the game continues.
+ */
 export async function chop(player: Player, isCareful = true): Promise<boolean> {
   const look = () =>
     player.page.evaluate(

@@ -13,8 +13,7 @@ import { GameEngine } from '../src/client/GameEngine';
 import { enterAs } from './inPage';
 
 /**
- * Starts the game in a page as a new player with these things, at home. No screen is in the way, and no
- * guide; whatever moves is fast.
+ * Starts the game in a page, at home, as a new player with these fields. There is no guide, and animations are fast.
  */
 export async function enterGarden(uid: number, fields: object): Promise<void> {
   console.log = () => {};

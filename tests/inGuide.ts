@@ -2,19 +2,19 @@ import { winFirstLinkGame } from './inGames';
 import { drag } from './inLineup';
 import type { Player } from './Player';
 
-/** Where a player stands between two lessons. */
+/** The step of a player between two lessons. */
 export const AT_REST = '99-1';
 export const OVERLAY = 'guide.overlay';
 const LINEUP = 'battleArray.BattleArrayModule';
 
 interface Move {
-  /** The step, or what the player has to get past first. */
+  /** The step, or the kind of screen that must be closed before it. */
   at: string;
   x: number;
   y: number;
 }
 
-/** Runs in the page: where a player would tap next, once that has kept its place for a frame. */
+/** Runs in the page. Returns the place that a player would tap next, once it has not moved for a frame. */
 function nextMove([overlay, goal]: readonly [string, string]): Move | undefined {
   const { game } = window;
   const { mainID, stepID, moduleName, showMaskBehavior } = game.guideStep();
@@ -24,7 +24,7 @@ function nextMove([overlay, goal]: readonly [string, string]): Move | undefined 
   const isRewarded = game.where('dialog.boxBand') && moduleName !== 'AlertRewardPanel' && !isLed;
   const isVisiting = showMaskBehavior === 'waitActivityModuleClose';
   const beside = { x: 5, y: 5, width: 0, height: 0 };
-  // Without a frame a tap anywhere will do, also on the talk.
+  // If the overlay frames nothing, a tap at any place continues, also one on the text.
   const target = game.where(`${overlay}.mcRoundMask`) ?? game.where(`${overlay}.txtNpcWord`);
   const choices = [
     [step, step === goal && mainID === 99 && beside],
@@ -47,7 +47,10 @@ function nextMove([overlay, goal]: readonly [string, string]): Move | undefined 
   return isStill ? move : undefined;
 }
 
-/** Runs in the page: what the talk should keep clear of, and does not find. A dialog may have closed by itself. */
+/**
+ * Runs in the page. Returns the nodes that the guide's text must not cover, but that do not exist. Dialogs are left
+ * out, as they may have closed by themselves.
+ */
 function lostThings(): string[] {
   const { keepFree = '' } = window.game.guideStep();
   return keepFree.split(' ').filter((path) => path && path !== 'dialog' && !window.game.where(path));
@@ -57,8 +60,8 @@ const stepOf = (player: Player) =>
   player.page.evaluate(() => `${window.game.guideStep().mainID}-${window.game.guideStep().stepID}`);
 
 /**
- * Does what the overlay points at until it shows that step. What the guide leaves to the player, such as stories and
- * the news of a level, is tapped away. `onStep` is called before each step is done.
+ * Follows the guide's overlay until it shows the step `goal`. Closes everything else on the way, such as stories and
+ * dialogs about a new level. `onStep` is called before each step.
  */
 export async function followGuide(
   player: Player,
@@ -97,7 +100,7 @@ async function walk(player: Player, x: number, y: number): Promise<void> {
   await page.mouse.up();
 }
 
-/** Whoever is let go on the grass first stays in the team. */
+/** Swaps two characters. The one that is dropped on the grass first stays in the team. */
 async function changePlaces(player: Player): Promise<void> {
   await drag(player, `${LINEUP}.box2`, `${LINEUP}.fightClip`);
   await drag(player, `${LINEUP}.box1`, `${LINEUP}.box2`);

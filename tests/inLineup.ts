@@ -34,7 +34,7 @@ export async function drag(player: Player, from: string, to: string): Promise<vo
   await player.page.mouse.up();
 }
 
-/** What the stage panel reads of the stage that it is opened with: only plain data can be handed into a page. */
+/** The data that the stage panel needs of a stage. A page can only receive plain data, not the client's own object. */
 export const stageRecord = (id: number) => ({ id, xlsData: row('stageBase', id) }) as StageInfo;
 
 /** No stage offers its sweep yet: this shows the buttons of the open stage panel. */

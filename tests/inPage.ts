@@ -4,15 +4,15 @@ import { PendingReqItem } from '#core/net/PendingReqItem';
 import { pb } from '#pb';
 import { ENTRANCES } from '#rules/serverStatus';
 
-/** The server's door for tests, for tests that run in a page. */
+/** Sends a request to the server's control API, from tests that run in a page. */
 export async function control(action: string, body: object): Promise<any> {
   const response = await fetch(`/control/${action}`, { method: 'POST', body: JSON.stringify(body) });
   return response.json();
 }
 
 /**
- * Enters the game server as a new grown-up player, who has these things already.
- * All tests in pages share one server, so no two files may use the same uid.
+ * Enters the game server as a new adult player with these fields. All tests in pages share one server, so each file
+ * needs its own uids.
  */
 export async function enterAs(uid: number, fields: object = {}): Promise<void> {
   await control('player', { uid, ...fields });
@@ -23,7 +23,7 @@ export async function enterAs(uid: number, fields: object = {}): Promise<void> {
   LocalInfo.age = 18;
 }
 
-/** Does what asks the server at once for something whose reply gets lost. What it asks after that is answered. */
+/** Runs `act`, whose first request gets no reply and times out soon. Later requests are answered. */
 export async function withoutReply<Result>(
   uid: number,
   name: string,

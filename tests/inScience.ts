@@ -4,10 +4,10 @@ import type { Player } from './Player';
 
 export const SCIENCE = 'scienceTree.ScienceTreeModule';
 
-/** What a player's record holds who has, or has not, opened the science tree. */
+/** The data of a player who has, or has not, opened the science tree. */
 export const treeOpened = (isOpen: boolean) => ({
   clientData: { values: { [SCIENCE_OPENED.id]: isOpen ? SCIENCE_OPENED.value : 0 } },
 });
 
-/** The tree stands in a far corner of the garden: the player drags the map there. */
+/** Drags the map to the science tree, which is in a far corner of the garden. */
 export const goToTree = (player: Player) => dragMapTo(player, 'scienceTree');

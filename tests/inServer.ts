@@ -7,7 +7,10 @@ import role from '#server/role';
 
 type Tell = (uid: number, message: object) => unknown;
 
-/** A world in which these features live; `tell` hears what its players are told. Another one's server may go on with it. */
+/**
+ * Creates a world with these features. `tell` is called for each message to a player. With `before`, the data of that
+ * world is copied, as after a restart of its server.
+ */
 export function worldOf(features: readonly Feature[], tell?: Tell, before?: World): World {
   const world = new World(before && structuredClone(before.toSave()));
   if (tell)
@@ -21,13 +24,13 @@ export function worldOf(features: readonly Feature[], tell?: Tell, before?: Worl
   return world;
 }
 
-/** Somebody with all that newcomers have, in a world of their own. */
+/** Creates a world with one new player. */
 export function newcomer(tell?: Tell) {
   const world = worldOf([account, clothes, role], tell);
   return { world, player: world.playerOrNew(1) };
 }
 
-/** The id that an act is refused with, or the text where that is all; 0 when it is not refused. */
+/** Returns the error id with which `act` is refused, or the error text if it has no id, or 0 if `act` succeeds. */
 export function refusal(act: () => unknown): number | string {
   try {
     act();

@@ -7,7 +7,7 @@ const SRC = fileURLToPath(new URL('../src/', import.meta.url));
 
 const SHARED = ['#pb', '#proto', '#rules'];
 const GAME = ['#clientCore', '#core', '#engine', '#ui', ...SHARED];
-/** What the files of each folder may import beside each other. Features don't see each other either. */
+/** What the files of each folder can import from outside of it. A feature cannot import another one. */
 const MAY_IMPORT: Record<string, readonly string[]> = {
   engine: ['pixi.js', '@tweenjs'],
   core: ['#core', '#engine', ...SHARED],
@@ -39,7 +39,7 @@ test.each(Object.entries(MAY_IMPORT))('%s imports nothing from above', (layer, a
 describe('clientCore', () => {
   const FOLDER = join(SRC, 'clientCore');
   const GROUND = /^(frame|alert|data)\//;
-  /** What the map and the things on it need; a file that joins a circle this large wants an event instead. */
+  /** Limit on files that import each other in a circle. The map and its items need this many. Use an event instead. */
   const LARGEST_CIRCLE = 12;
 
   const sources = new Map(
@@ -47,7 +47,7 @@ describe('clientCore', () => {
       .filter((file) => /(?<!\.test)\.ts$/.test(file))
       .map((file) => [file.slice(0, -'.ts'.length), readFileSync(join(FOLDER, file), 'utf8')]),
   );
-  /** Types are left out: they are gone when the code runs. */
+  /** Imports of types are left out, since they do not exist at run time. */
   const imports = [...sources].flatMap(([file, source]) =>
     [...source.matchAll(/^(?:import|export) (?!type )([^;]*?) from '(#clientCore\/|\.)([^']+)'/gm)].map(
       ([, names, start, path]) => ({

@@ -49,7 +49,7 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.waitForText('dialog.list[0].txtName', /./);
   await player.takeReward();
 
-  // What the server has not heard of can be asked for again at once.
+  // A request that never reached the server can be sent again at once.
   const { server } = playground;
   const neverHear = () => {
     server.drop(uid);
@@ -62,7 +62,7 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.takeReward();
   await player.tap('.btnClose');
 
-  // What it takes away unread is told once more.
+  // A reward dialog that the lost connection has closed is shown again.
   await player.open('workShop.WorkShopModule');
   await player.tap('.btnRight');
   await player.waitForModules('workShop.WorkShopModule', 'WorkCompletePanel');
@@ -88,7 +88,7 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.tap('.btnBack');
   await player.tap('main.btnChange');
 
-  // What is being written then is there again.
+  // A text that the player was writing is still there.
   await player.open('chat.ChatModule', { chatType: ChatType.FAMILY });
   await player.write('.inputChat', 'rose');
   await cutLine('enter_map');
@@ -101,14 +101,14 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.waitForText('.inputChat', /^rose$/);
   await player.tap('.btnClose');
 
-  // A battle outlives the line, and tells itself what it has brought.
+  // A battle continues after the connection breaks, and shows its own rewards.
   await player.page.evaluate('game.battle(1, 10103)');
   await player.waitForText('battle.htmlWave', /^2\/2波$/);
   await cutLine('battle_finish');
   await player.waitFor('dialog.btnRecord');
   await player.closeBoxesUntil("game.modules().join() === 'adventure.AdventureModule'");
 
-  // Who has signed in elsewhere meanwhile is told so, though the notice of it went with the line.
+  // A player who has signed in elsewhere is told so, although that message was lost with the connection.
   await playground.control('session', { uid });
   await playground.control('drop', { uid });
   await player.waitForText('dialog.txt', /^你的账号在另一处登录了$/);

@@ -80,7 +80,7 @@ test('who lacks tickets is offered the rest and two packs, and no prize comes un
   await player.waitUntilGone('.boxDailyInfo');
   expect([sent(uid, 'online_test_pay'), count(saved, DRAW_TICKET)]).toEqual([2, 16]);
 
-  // A prize that comes when the window has closed is told all the same.
+  // A prize is shown even if the reply comes after the window has closed.
   arrangePrizes(world, saved, [BEANS]);
   await playground.beforeReply(uid, 'activity_draw', async () => {
     await player.tap('.btnCallOne');

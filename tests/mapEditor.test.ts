@@ -127,7 +127,7 @@ test('a newcomer buys two seeds, plants them, which is the first task, waters on
   expect(count(recordOf(uid), PETAL)).toBeGreaterThan(petals);
   expect(refusal(claim)).toBe(0);
 
-  // What a harvest is worth may arrive when the next screen is open.
+  // The reward of a harvest may arrive when the next screen is already open.
   await player.open(SHOP);
   await player.waitFor(`${SHOP}.seedPanel.list[1].boxLock`);
   world.change(() => give(world, recordOf(uid), [{ id: EXPERIENCE, cnt: 2000 }]));

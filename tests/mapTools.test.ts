@@ -19,7 +19,7 @@ async function developer(uid: number): Promise<Player> {
 
 type Point = [x: number, y: number];
 
-/** Presses at the first point of the stage, once what lies there has been seen for long enough, and lets go at the last. */
+/** Drags from the first point of the stage to the last. Waits until the node at the first point takes taps. */
 async function drag({ page }: Player, ...points: Point[]): Promise<void> {
   for (const [index, point] of points.entries()) {
     const { x, y } = await page.evaluate((each) => window.game.stage.toPage(...each), point);

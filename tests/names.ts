@@ -1,4 +1,4 @@
-// Never run. The type check fails here when a wrong name, datum, event or field gets through.
+// This file is never run. It has wrong names, data, events and fields, each of which must be a type error.
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import type { BaseModule } from '#core/base/BaseModule';
 import { BC } from '#core/event/BC';

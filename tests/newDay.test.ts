@@ -7,7 +7,7 @@ import { Playground } from './Playground';
 const PET_DOT = 'main.btnVipPet._redImg';
 const FOR_128_YUAN = 7;
 
-/** With what they show in the last hour of a fortnight, or of a day, and in the first second of the next. */
+/** Each screen with its texts in the last hour of a fortnight or day, and in the first second of the next. */
 const SCREENS = [
   {
     name: 'rechargeActivity.RechargeActivityModule',

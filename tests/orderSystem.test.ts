@@ -63,7 +63,7 @@ test('an order is delivered once, with goods or with leaves; a dropped one is wa
   leaves = count(record, LEAVES);
   await player.tap(accept);
   await player.waitForText('dialog.cost.txtNum', /^x\d+$/);
-  // As by a delivery elsewhere that is answered late: what is told is what will be paid.
+  // Removes the goods, as a late reply to another delivery would. The dialog must show the price that is really paid.
   spend(allMaterials(record));
   const price = `x${asked.reduce((sum, { id, cnt }) => sum + cnt * row('materialBag', id)!.buy, 0)}`;
   await player.waitForText('dialog.cost.txtNum', new RegExp(`^${price}$`));

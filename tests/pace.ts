@@ -1,27 +1,27 @@
-/** How much of its work a page does. Without a graphics card, drawing is nearly all of it. */
+/** How much a page draws, and how fast time passes in it. Without a graphics card, drawing takes most of the time. */
 export interface Pace {
   /**
    * `all`: as for a player. `offscreen`: what is drawn to be shown later, and the screen only for a picture.
    * `none`: everything is prepared and handed to WebGL, which keeps no picture and paints nothing.
    */
   draws: 'all' | 'offscreen' | 'none';
-  /** How many times as fast as the wall clock tweens, timelines and skeletons run. */
+  /** Speed of tweens, timelines and skeletons. At 1 they run in real time. */
   speed: number;
-  /** Milliseconds between a frame and the wish for the next: by default as few frames as a player would forgive. */
+  /** Milliseconds between frames. By default there are as few frames as a player would accept. */
   pause?: number;
-  /** Whether it gets music and sounds. Otherwise each is empty at once, and no server is asked. */
+  /** Whether the page loads music and sounds. Otherwise it gets empty ones, without a request. */
   hears?: boolean;
-  /** Milliseconds that each message to the server or from it takes. */
+  /** Milliseconds by which each message to and from the server is delayed. */
   delay?: number;
 }
 
 export const REAL: Pace = { draws: 'all', speed: 1 };
 export const FOR_PICTURES: Pace = { draws: 'offscreen', speed: 4 };
 export const FAST: Pace = { draws: 'none', speed: 4 };
-/** On a usual line, where no reply is there at once. */
+/** Simulates a usual internet connection, on which replies take some time. */
 export const AFAR: Pace = { ...FAST, delay: 200 };
 
-/** Runs in the page before any of its own scripts, so it can use nothing from outside. */
+/** Runs in the page before its own scripts, so it cannot use anything outside of this function. */
 export function setPace(pace: Pace): void {
   window.pace = pace;
 

@@ -47,7 +47,7 @@ test('a role is fed by tap and by hold, gains a star and is blessed', async () =
   await dismissNotice();
   expect(potions()).toBe(owned - 1);
 
-  // What a refused hold has previewed is taken back.
+  // If the server refuses a long press, the progress that was shown in advance is undone.
   const progress = await player.waitForText(`${FOSTER}.level.title.txProgress`, /./);
   await playground.control('fail', { uid, name: 'role_update_lvl', id: 1103005 });
   await player.press(potion);

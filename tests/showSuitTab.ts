@@ -5,7 +5,7 @@ interface Node {
   tab_suit?: { visible: boolean };
 }
 
-/** The store's tab of suits is laid out hidden. This shows it, and goes there. */
+/** Shows the suits tab of the store, which the layout hides, and opens it. */
 export async function showSuitTab(player: Player): Promise<void> {
   await player.page.evaluate(() => {
     const nodes = [window.game.stage as unknown as Node];

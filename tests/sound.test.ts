@@ -11,7 +11,7 @@ const TAP = 'sound/normal';
 declare global {
   interface Window {
     ear: {
-      /** The files that were started, and the loops among them that were not stopped. */
+      /** The sound files that were started. `looping` lists those that still play in a loop. */
       started: string[];
       looping(): string;
       /** The volume at which the last file of that name reaches the loudspeaker. */

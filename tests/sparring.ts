@@ -5,7 +5,7 @@ import { newCourse, skipToEnd } from '#server/scene/course';
 import { type Fighter, roleFighter } from '#server/scene/fighter';
 import { type FoughtRow, oppositionOf } from '#server/scene/kinds';
 
-/** Whom players are likely to have, in the order they join: {role, seat, from which level}. */
+/** The characters that players usually have, in the order in which they join: {role, seat, from which level}. */
 const USUAL_TEAM = [
   [1400001, 2, 1],
   [1410001, 1, 2],
@@ -33,7 +33,7 @@ function teamAt(level: number): Fighter[] {
   );
 }
 
-/** The usual team of the level that reaches this power, trimmed to have just that. */
+/** Returns the usual team of the level that reaches this power, with its attributes scaled to exactly this power. */
 function teamOfPower(power: number): Fighter[] {
   let level = 1;
   while (powerOf(teamAt(level)) < power) level += 1;
@@ -46,7 +46,7 @@ function teamOfPower(power: number): Fighter[] {
   return team;
 }
 
-/** The share of so many battles that a team of that power, and of one element if it is named, wins without prayers. */
+/** Simulates battles without prayers, for a team of that power. Returns the share that it wins. */
 export function winRate(stage: FoughtRow, power: number, battles: number, element?: number): number {
   const team = teamOfPower(power).map((fighter) => ({ ...fighter, element: element ?? fighter.element }));
   const results = Array.from({ length: battles }, (_, luck) =>

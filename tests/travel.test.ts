@@ -75,7 +75,7 @@ test("a friend is helped and liked, and the next friend's home is a step away", 
   await player.waitForText('main.txtName', /^(?!小鹿阿栗)./);
   expect(playground.sent(uid, 'enter_map')).toHaveLength(3);
   await player.waitForText('main.mcLike', /imgUnlike/);
-  // What is tapped on the way out does not open at home.
+  // A screen that is tapped while leaving does not open at home.
   await playground.beforeReply(uid, 'enter_map', async () => {
     await player.tap('main.btnBack');
     await player.tap('main.mcShowMoreInfo');

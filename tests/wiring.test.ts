@@ -1,4 +1,5 @@
-// Nothing in the client waits for what never comes. The names of screens that code opens are left to the type check.
+// Checks that names match between client, server and tables: each request has a handler, each event is sent, and so on.
+// The compiler checks the names of screens that code opens.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { loadFeatures } from '#server/core/loadFeatures';
@@ -18,7 +19,9 @@ function sourceOf(folder: string): string {
 const client = sourceOf('src');
 const server = sourceOf('server');
 
-/** What the pattern's first group finds. It must find something, or the code is written otherwise by now. */
+/**
+ * Returns all matches of the pattern's first group. Without any, the code has changed and the pattern is out of date.
+ */
 function found(source: string, pattern: RegExp): string[] {
   const names = [...new Set([...source.matchAll(pattern)].map(([, name]) => name))];
   expect(names, String(pattern)).not.toEqual([]);
@@ -38,7 +41,7 @@ test('every request of the client is answered', async () => {
 });
 
 test('every message that the client listens to is pushed, or is a reply', () => {
-  /** What an operator tells players. This server has none, and only its control door sends them. */
+  /** Messages from operators of the game. Only the control API for tests sends them. */
   const operators = ['gm_notify_user', 'notify_error', 'user_akick_status', 'user_shutup_status'];
   const heard = found(client, /\(\s*pb\.sc_(\w+),/g);
   expect(without(heard, found(server, /new pb\.sc_(\w+)/g), requests())).toEqual(operators);
@@ -46,7 +49,7 @@ test('every message that the client listens to is pushed, or is a reply', () => 
 
 test('every red point of a button is lit by the server, and stands in the table that the client asks for', async () => {
   await loadFeatures();
-  /** That of invitations to parties, which there are none of. */
+  /** The red point for party invitations, which do not exist. */
   const neverLit = ['4503'];
   const shown = found(client, /\bredPoint: '([\d,]+)'/g).flatMap((ids) => ids.split(','));
   const lit = redPoints().map(String);
@@ -82,7 +85,7 @@ test('every event that is heard is fired', () => {
 });
 
 test('all that the guide points at and waits for has its name in the client', () => {
-  /** Told by steps that point with code of their own, in `GuideStepControl`. */
+  /** Steps whose target is set by code in `GuideStepControl`, not by a name. */
   const ownCode = ['alert', 'codeControl', 'joyStick', 'mapExpand', 'specialHandler'];
   const names = tableRows('newPlayerGuide').flatMap((step) => [
     step.moduleName,
@@ -102,13 +105,15 @@ function hasScreen(moduleId: number): boolean {
 }
 
 test('every row of moduleOpen names a screen', () => {
-  /** The family's badges, which open under another name, and the rebate pack, which has no entrance. */
+  /**
+   * Rows without a screen: the family's badges, which open under another name, and the rebate pack, which never opens.
+   */
   const leadNowhere = [41, 67];
   const ids: number[] = tableRows('moduleOpen').map(({ id }) => id);
   expect(ids.filter((id) => !hasScreen(id))).toEqual(leadNowhere);
 });
 
-/** What players call a page, or do there, where the row that opens it has another name. */
+/** Other texts that may lead to a page, by the name of the page in `moduleOpen`. */
 const ALSO_CALLED: Record<string, RegExp> = {
   仓库: /^出售材料$/,
   充值与VIP: /^灵豆商店$/,
@@ -128,7 +133,7 @@ test('every way to get something leads to the page that its words name', () => {
   );
   const lost = [...new Set(ways)].filter((way) => {
     const [words, moduleId] = way.split('/');
-    // Without a number, a way is only told.
+    // Without an id, there is only a text and no button.
     if (!moduleId) return false;
     const { desc = '' } = row('moduleOpen', Number(moduleId)) ?? {};
     return !hasScreen(Number(moduleId)) || !(words.includes(desc) || ALSO_CALLED[desc]?.test(words));
@@ -138,9 +143,11 @@ test('every way to get something leads to the page that its words name', () => {
 });
 
 test('tasks of one kind lead to one page', () => {
-  /** A level is reached anywhere. */
+  /** Players can reach a level on any page. */
   const LEVEL = 1000;
-  /** Harvests of flowers and of workshops are one kind; a smaller target than any item tells which. */
+  /**
+   * Harvests of flowers and of workshops are one kind of task. For these, a target below the first item id tells which.
+   */
   const FIRST_ITEM = 101;
   const pages = new Map<string, Set<number>>();
   for (const { task_condition, system_interface } of tableRows('taskData')) {

@@ -7,7 +7,7 @@ import { AT_REST, followGuide, OVERLAY } from '../inGuide';
 import type { Player } from '../Player';
 import type { Playground } from '../Playground';
 
-/** Steps that ask nothing of the player, or whose work the step before has done. */
+/** Steps without a task for the player, or whose task was done in the step before. */
 const UNSEEN = '1-2 3-4 5-18 5-25 12-4 13-1 13-2 13-5 15-1 16-1 16-2 17-1 17-2 17-4 18-1 18-8 22-3'.split(
   ' ',
 );
@@ -17,7 +17,7 @@ function raise(world: World, saved: Saved, level: number): void {
   give(world, saved, [{ id: EXPERIENCE, cnt: exp - count(saved, EXPERIENCE) }]);
 }
 
-/** Somebody who came through role creation, and does what the guide says. */
+/** A player who has come through role creation and follows the new-player guide. */
 export class Pupil {
   private readonly seen = new Set<string>();
 
@@ -27,7 +27,7 @@ export class Pupil {
     private readonly world: World,
   ) {}
 
-  /** One of a higher level has done the main tasks that lead there, and stands before that level's lesson. */
+  /** Enters the game. For a higher `level`, the main tasks up to it are done, and its lesson comes next. */
   static async enter(playground: Playground, uid: number, level = 1, fields: object = {}): Promise<Pupil> {
     const done = Object.fromEntries(Array.from({ length: level - 1 }, (_, index) => [index + 1, true]));
     const guide = { isPupil: true, main: level > 1 ? 99 : 0 };
@@ -37,7 +37,7 @@ export class Pupil {
     return new Pupil(await playground.enter(uid), world.player(uid), world);
   }
 
-  /** Follows the next lesson to its end, and loads the game anew once at each of those steps. */
+  /** Follows the next lesson to its end. Reloads the page at each of the given steps. */
   async follow(...reloads: string[]): Promise<void> {
     const { player } = this;
     await player.closeBoxesUntil('game.guideStep().mainID < 99');
@@ -49,17 +49,17 @@ export class Pupil {
     await followGuide(player, AT_REST, (done) => this.seen.add(done));
   }
 
-  /** What the lessons leave of a level is filled by play. */
+  /** Gives the experience that a player gets between the lessons, up to this level. */
   playUntil(level: number): void {
     this.world.change(() => raise(this.world, this.saved, level));
   }
 
-  /** Taps the news of a level away, until the next lesson has begun by itself. */
+  /** Closes the dialogs about a new level, until the next lesson has started by itself. */
   waitForLesson(): Promise<void> {
     return this.player.closeBoxesUntil(`game.where('${OVERLAY}.mcTalkCon') && !game.modules().length`);
   }
 
-  /** The steps of those guides at which the player did not do what the overlay pointed at. */
+  /** Returns the steps of these lessons that the player was never asked to do. */
   missed(first: number, last: number): string[] {
     return [...table('newPlayerGuide').values()]
       .filter(({ mainID }) => mainID >= first && mainID <= last)

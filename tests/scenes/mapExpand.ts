@@ -5,7 +5,7 @@ import { scenes } from '../Scene';
 
 const DIALOG = 'mapExpand.MapExpandModule';
 
-/** The next area holds a reward box. */
+/** There is a reward box in the next area. */
 const secondExpansion = (_world: World, player: Saved) => void openedAreas(player).push(105);
 
 async function expandAtOnce(player: Player): Promise<void> {

@@ -3,7 +3,7 @@ import { scenes } from '../Scene';
 
 const NAMING = '._mcEnterNamePanel.btnSure';
 
-/** Whoever has no role yet is led to this screen. */
+/** Signs in with a new account. Players without a role get to this screen. */
 async function signUp(player: Player, account: string): Promise<void> {
   await player.write('.inputZh', account);
   await player.write('.inputPw', 'flower');

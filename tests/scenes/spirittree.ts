@@ -7,13 +7,16 @@ import { type Steps, scenes } from '../Scene';
 const [FAIRY, KING, BEANS, ROLE] = [5, 17, 58, 80];
 const TWELVE = [51, 53, 55, 57, 59, 60, 63, 64, 66, 70, 73, 74];
 
-/** Brings the dew too, so that a scene can be played again and again. */
+/** Also gives the player dew, so that a scene can be played several times. */
 function arrangeCrystals(world: World, saved: Saved, prizes: number[]): void {
   give(world, saved, [{ id: DEW, cnt: prizes.length }]);
   arrangePrizes(world, saved, prizes);
 }
 
-/** Grows one crystal with that prize, and picks it. A prize that is closed unread is told once more, so none follows. */
+/**
+ * Grows one crystal with that prize and picks it. It must be the last scene on its page: a prize whose dialog closes
+ * too early is shown again.
+ */
 function picking(prize: number, awaited = 'dialog.boxMain'): Steps {
   return {
     once: true,
