@@ -72,7 +72,7 @@ test('a sign-in over midnight, with made-up days, counts for the seven-day chall
   await player.waitForText(`${PANEL}.listTask[0].txtDes`, /^等级达到8级$/);
 });
 
-test('only the tab chosen last shows, and a claim button left from noon costs nothing', async () => {
+test('only the tab chosen last shows, and an outdated claim button from noon costs nothing', async () => {
   const uid = 2502;
   await goTo(inNextMonth(2, 13));
   await playground.control('delay', { uid, name: 'get_sign_in_reward_status', ms: 3000 });

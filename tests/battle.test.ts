@@ -49,7 +49,7 @@ test('the practice stage is opened from the test window and won in three waves',
   expect(requestsOf(uid).filter((name) => name !== 'sync_attack')).toEqual(['enter_level', 'enter_level']);
 });
 
-test('a refused pick gives the turn back, the menu pauses, and a restart ends what was playing', async () => {
+test('after a refused skill the player can pick again, the menu pauses, and a restart stops all animations', async () => {
   const uid = 4402;
   const player = await playground.enterAdvanced(uid, { lineup: FULL_LINEUP, actionBattle: { seed: 7 } });
   await player.open(BATTLE, { stageId: EVEN });
@@ -84,7 +84,7 @@ test('a refused pick gives the turn back, the menu pauses, and a restart ends wh
     ]);
 });
 
-test('a hopeless stage is lost, and left without another word to the server', async () => {
+test('a stage that is too hard is lost, and leaving it sends no further request', async () => {
   const uid = 4403;
   const player = await playground.enterAdvanced(uid);
   await player.open(BATTLE, { stageId: HOPELESS });

@@ -69,7 +69,7 @@ test('new clothes survive a failed save, are seen by another player and are worn
   await expect.poll(() => wornBy(uid)).not.toContain(STAR_HAIR);
 });
 
-test('a look is kept, named, put on and deleted; who comes back before a save is answered is dressed all the same', async () => {
+test('a look is saved, named, put on and deleted; a player who returns before the save is answered wears it', async () => {
   const uid = 1103;
   const look = '.clothPanel.dapeiList[0]';
   const player = await playground.enterAdvanced(uid, {}, AFAR);
@@ -125,7 +125,7 @@ test('the ticked pieces of the cart are paid once and put on', async () => {
   await player.waitForText('.clothPanel.txtCartNum', /^1$/);
 });
 
-test('a suit takes its pieces out of the cart, and a purchase outlasts the store', async () => {
+test('buying a suit removes its pieces from the cart, and a purchase succeeds even if the store is closed', async () => {
   const uid = 1105;
   const player = await playground.enterAdvanced(uid);
   await player.open(STORE);

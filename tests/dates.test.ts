@@ -85,7 +85,7 @@ test('a date is unlocked, forks at the answer, pays its box, and is reset to the
   expect(count(recordOf(uid), LEAVES)).toBe(leaves - 20);
 });
 
-test('the list is the shown role’s, and a game and a battle lead back to it', async () => {
+test('the list has the dates of the selected role, and a game and a battle lead back to it', async () => {
   const uid = 4102;
   const player = await playground.enterAdvanced(uid);
   leadTo(uid, LANTERN_GAME);

@@ -72,7 +72,7 @@ async function reach(player: Player, [module, datum]: Case['open'], taps: string
   await player.settle();
 }
 
-test('a hurried second tap changes nothing, and no later one spends what the first has offered', async () => {
+test('a quick second tap changes nothing, and cannot confirm a purchase that the first tap has offered', async () => {
   const uid = 1171;
   const player = await playground.enterAdvanced(uid);
   const { world } = playground.server;

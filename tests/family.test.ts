@@ -52,7 +52,7 @@ function placeFlag(uid: number): void {
   });
 }
 
-test('a player founds a family, takes a second one in, hands it over and leaves', async () => {
+test('a player founds a family, accepts a second player, makes them the chief and leaves', async () => {
   const [founder, guest] = await Promise.all([enterAlone(181), enterAlone(182)]);
   const leaves = count(recordOf(181), LEAVES);
   await founder.waitFor(`${FINDER}.list[0]`);

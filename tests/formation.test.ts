@@ -83,7 +83,7 @@ test('a partner, a prayer and the seats are chosen, and two waves are won with t
   expect(hasPassed(recordOf(uid), FIRST_BATTLE)).toBe(true);
 });
 
-test('quick drags of prayers add up, and a refused save is told and undone', async () => {
+test('several quick drags of prayers are all saved, and a refused save is shown and undone', async () => {
   const uid = 1302;
   const player = await enterWithTeam(uid);
   await player.open(TEAM);
@@ -105,7 +105,7 @@ test('quick drags of prayers add up, and a refused save is told and undone', asy
   await player.waitForText(`${TEAM}.item0.icon`, showing(SPRING));
 });
 
-test('the drawer scrolls to its last role, and drags that end badly change nothing', async () => {
+test('the drawer scrolls to its last role, and a drag that is cancelled or ends in a wrong place changes nothing', async () => {
   const uid = 1303;
   const player = await enterWithTeam(uid);
   const before = [...seatsOf(recordOf(uid))];
@@ -114,8 +114,7 @@ test('the drawer scrolls to its last role, and drags that end badly change nothi
   await drag(player, `${DRAWER}.list[7]`, `${DRAWER}.list[0]`);
   await drag(player, `${DRAWER}.list[12]`, `${ARRAY}.box6`);
   await player.waitForText(`${ARRAY}.txtLimit`, /^已上阵6\/6$/);
-  // The character in seat 5 covers part of seat 4. A tap there changes nothing, and a drag moves the character of seat
-  // 5.
+  // The character in seat 5 covers part of seat 4. A tap there changes nothing, and a drag moves the one in seat 5.
   const fifth = (await player.page.evaluate((path) => window.game.where(path), `${ARRAY}.box5`))!;
   await player.tapPlace(fifth.x + 0.45 * fifth.width, fifth.y);
   await mouse.down();
@@ -139,7 +138,7 @@ test('the drawer scrolls to its last role, and drags that end badly change nothi
   await expect.poll(() => seatsOf(recordOf(uid)).slice(0, 2)).toEqual([FIRST, LEAD]);
 });
 
-test('a sweep runs as often as the clovers allow and is never unseen; then neither sweep nor fight starts', async () => {
+test('a sweep runs as often as the clovers allow and always shows its result; without clovers nothing starts', async () => {
   const uid = 1304;
   await playground.control('player', { uid, advanced: true });
   await playground.control('player', { uid, bags: { items: { [STAMINA]: 3 * ITS_COST + 2 } } });

@@ -37,7 +37,7 @@ test('screens stack, ask the server, and close by their buttons and by taps besi
   await player.waitForText(`${MEADOW}.txtHeading`, /1$/);
 });
 
-test('a start that is refused twice goes on where it failed, and listens for nothing twice', async () => {
+test('a start that fails twice continues where it failed, and adds no listener twice', async () => {
   const listeners = (player: Player) => player.page.evaluate(() => window.game.held().listeners);
   const expected = await listeners(await playground.enter(9));
   await playground.control('player', { uid: 10 });
@@ -78,7 +78,7 @@ function placeOf(player: Player, path: string, share: number) {
   );
 }
 
-test('whoever turns the phone or widens the window has the whole of it, with all in its place', async () => {
+test('after the phone is turned or the window resized, the game fills it and everything is in its place', async () => {
   const player = await playground.enterAdvanced(8);
   const turn = async (side: 'left' | 'middle' | 'right', path: string) => {
     const share = { left: 0, middle: 0.5, right: 1 }[side];

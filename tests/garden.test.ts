@@ -79,7 +79,7 @@ test('two thumbs harvest two flowers at once, and two fingers zoom though one ha
   for (const getTime of ripe) await player.waitUntilGone(`map.${getTime}`);
 });
 
-test('on a map of the world the player picks what glitters', async () => {
+test('on a world map the player collects the glittering items', async () => {
   const uid = 33;
   await playground.control('player', { uid, bags: { items: { [EXPERIENCE]: 500 } } });
   const player = await playground.enter(uid);

@@ -17,7 +17,7 @@ const MAY_IMPORT: Record<string, readonly string[]> = {
   client: GAME,
 };
 
-test.each(Object.entries(MAY_IMPORT))('%s imports nothing from above', (layer, allowed) => {
+test.each(Object.entries(MAY_IMPORT))('%s does not import from higher layers', (layer, allowed) => {
   const folder = layer.replace('/*', '');
   const depth = layer.split('/').length;
   const homeOf = (path: string) => path.split('/').slice(0, depth).join('/');
@@ -66,13 +66,13 @@ describe('clientCore', () => {
   );
   const circleOf = (file: string) => [...needs.get(file)!].filter((other) => needs.get(other)?.has(file));
 
-  test('frame, alerts and stores import no feature', () => {
+  test('frame, alert and data do not import features', () => {
     const ofGround = imports.filter(({ file }) => GROUND.test(file));
     expect(ofGround).not.toEqual([]);
     expect(ofGround.filter(({ from }) => !GROUND.test(from))).toEqual([]);
   });
 
-  test('no class inherits inside a circle, where its base may not be there yet', () => {
+  test('no class extends another one of the same import circle, as its base class may not be loaded yet', () => {
     const inheriting = imports.filter(({ file, names }) =>
       [...sources.get(file)!.matchAll(/\bclass \w+(?:<.*>)? extends (\w+)/g)].some(([, base]) =>
         names.split(/\W+/).includes(base),
@@ -82,7 +82,7 @@ describe('clientCore', () => {
     expect(inheriting.filter(({ file, from }) => circleOf(file).includes(from))).toEqual([]);
   });
 
-  test('circles stay small', () => {
+  test('import circles stay small', () => {
     const circles = [...sources.keys()].map(circleOf);
     expect(circles.find((circle) => circle.length > LARGEST_CIRCLE)).toBeUndefined();
   });

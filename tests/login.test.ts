@@ -30,7 +30,7 @@ async function signIn(player: Player, account: string): Promise<void> {
   await player.tap(`${LOGIN}.btnLogin`);
 }
 
-test('from the bare address to the first harvest, and back with the password alone', async () => {
+test('a new player signs up, reaches the first harvest, and can return with the password alone', async () => {
   const player = await playground.visit();
   await signIn(player, '600001');
   await player.tap(`${LOGIN}.imgServer`);
@@ -74,7 +74,7 @@ test('from the bare address to the first harvest, and back with the password alo
   await isHome(player);
 });
 
-test('whatever breaks on the way, the player gets in', async () => {
+test('the player gets into the game although requests and the connection fail on the way', async () => {
   const uid = 600002;
   const { server } = playground;
   const player = await playground.visit();
@@ -103,7 +103,7 @@ test('whatever breaks on the way, the player gets in', async () => {
   expect(entries() - before).toBe(2);
 });
 
-test('in the app of a shop its own login opens the way into the game, if the app is not too old', async () => {
+test("in a store's app its own login leads into the game, unless the app is too old", async () => {
   const address = () => `http://127.0.0.1:${playground.server.port}/user/getToken`;
   let uid = 0;
   const login = async () => {

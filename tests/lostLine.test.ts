@@ -15,7 +15,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-test('what was done as the line broke is told at home, and a visit that it cut short is given up', async () => {
+test('after a reconnect the player is at home and sees the results of lost replies; a visit is cancelled', async () => {
   const uid = 5601;
   const player = await playground.enterAdvanced(uid, { lineup: FULL_LINEUP, battle: { seed: 7 } });
   const { world } = playground.server;

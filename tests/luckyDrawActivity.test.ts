@@ -21,7 +21,7 @@ const sent = (uid: number, name: string) => playground.sent(uid, name).length;
 
 const tapBeside = (player: Player) => player.tapPlace(5, 5);
 
-test('a ten-draw is paid once and shown whole, and its show ends with the window', async () => {
+test('ten draws are paid for once and all shown, and the animation ends when the window closes', async () => {
   const uid = 2507;
   const { world } = playground.server;
   const player = await playground.enterAdvanced(uid);
@@ -59,7 +59,7 @@ test('a ten-draw is paid once and shown whole, and its show ends with the window
   await player.waitForModules();
 });
 
-test('who lacks tickets is offered the rest and two packs, and no prize comes unseen', async () => {
+test('a player without enough tickets is offered the missing ones and two packs, and sees every prize', async () => {
   const uid = 2510;
   const { world } = playground.server;
   const player = await playground.enterAdvanced(uid);

@@ -163,7 +163,7 @@ test('a refused save leaves the editor open with its changes, and a workshop fro
   expect(itemsOf(uid, SPINNERY)).toMatchObject([cell]);
 });
 
-test('what was arranged when the line broke is saved, once, also where a save was under way', async () => {
+test('if the connection breaks in the map editor, changes are saved once, even if a save was under way', async () => {
   const uid = 905;
   const { server } = playground;
   await playground.control('player', { uid, advanced: true });
@@ -195,7 +195,7 @@ test('what was arranged when the line broke is saved, once, also where a save wa
   expect(itemsOf(uid, LILY)).toHaveLength(1);
 });
 
-test('an item that is held comes into the hand without the map running off, and is saved where it is put', async () => {
+test('a long press picks up an item without moving the map, and the item is saved where it is dropped', async () => {
   const uid = 903;
   const player = await playground.enter(uid);
   const [{ getTime }] = itemsOf(uid, TEA_HOUSE);
@@ -219,7 +219,7 @@ test('an item that is held comes into the hand without the map running off, and 
   expect(itemsOf(uid, TEA_HOUSE)).toMatchObject([cell]);
 });
 
-test('the chief puts up a mirrored flag on the map of the family, and lets others arrange again', async () => {
+test("the chief places a mirrored flag on the family's map, and then others can edit the map again", async () => {
   const uid = 904;
   const player = await playground.enterAdvanced(uid);
   const family = () => familyOf(playground.server.world, recordOf(uid))!;

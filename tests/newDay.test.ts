@@ -31,7 +31,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-test('whatever is open when a day or a fortnight begins shows it at once', async () => {
+test('open screens are updated at once when a new day or fortnight begins', async () => {
   const uid = 4701;
   const { world } = playground.server;
   const pass = (seconds: number) => playground.control('clock', { advance: seconds });

@@ -18,7 +18,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-test('a top-up also pays the first-recharge gift, once, and its button leaves the home', async () => {
+test('a top-up also gives the first-recharge gift, once, and its button disappears', async () => {
   const [uid, SUIT] = [2401, 2100071];
   const player = await playground.enterAdvanced(uid);
   await player.tap('main.btnFirstRecharge');
@@ -41,7 +41,7 @@ test('a top-up also pays the first-recharge gift, once, and its button leaves th
   expect(count(playground.server.world.player(uid), SUIT)).toBe(1);
 });
 
-test('a card that is delivered while the connection is lost is shown, worn and counted on the return', async () => {
+test('a card that is delivered while the connection is lost is shown, worn and counted after the reconnect', async () => {
   const [uid, MONTH_CARD] = [2405, 26];
   const { server } = playground;
   const player = await playground.enterAdvanced(uid);
@@ -58,7 +58,7 @@ test('a card that is delivered while the connection is lost is shown, worn and c
   await player.waitForText('.txtProgress', /^15\/20$/);
 });
 
-test('packs are paid for once each, and never by a look at what they hold', async () => {
+test('packs are paid for once each, and looking at their contents costs nothing', async () => {
   const uid = 2402;
   const { world } = playground.server;
   await playground.control('player', { uid, advanced: true });
@@ -104,7 +104,7 @@ test('packs are paid for once each, and never by a look at what they hold', asyn
   expect(paid()).toEqual([2, 17, 23]);
 });
 
-test('steps of a recharge activity are claimed, also past the window, and the next fortnight begins anew', async () => {
+test('rewards of a recharge activity are shown even if the window has closed, and start again each fortnight', async () => {
   const uid = 2403;
   const FIRST_ROW = '.panel.view.rewardList[0]';
   const { world } = playground.server;

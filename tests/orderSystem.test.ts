@@ -16,7 +16,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-test('an order is delivered once, with goods or with leaves; a dropped one is waited for or hurried', async () => {
+test('an order is delivered once, with goods or leaves; leaves also shorten the wait after a dropped order', async () => {
   const uid = 1010;
   const player = await playground.enterAdvanced(uid);
   const { world } = playground.server;

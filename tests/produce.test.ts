@@ -141,7 +141,7 @@ test('science shortens the work and adds to the yield, and a workshop in the pac
   await player.waitFor(`${QUEUE}.list[0].mcGetState`);
 });
 
-test('a locked card leaves the lilies on show, and the hundredth raises its kind to the next level', async () => {
+test('a tap on a locked flower does not select it, and the hundredth lily raises lilies to the next level', async () => {
   const uid = 83;
   await playground.control('player', { uid });
   await playground.control('player', { uid, home: { harvests: { [LILY]: 99 } } });

@@ -42,7 +42,7 @@ async function rename(player: Player, name: string): Promise<void> {
   await player.page.keyboard.type(name);
 }
 
-test('a newcomer takes a name and a shape, and stands in the garden so', async () => {
+test('a new player chooses a name and a look, and appears in the garden with them', async () => {
   const player = await arrive();
   await skip(player, /^很久/);
   await skip(player, /^是一粒光/);

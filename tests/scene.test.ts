@@ -23,7 +23,7 @@ const enterWithTeam = (uid: number) =>
   playground.enterAdvanced(uid, { lineup: FULL_LINEUP, battle: { seed: 7 } });
 const tapBeside = (player: Player) => player.tapPlace(20, 200);
 
-test('a stage of two waves is won, and paid for once however hastily it is entered', async () => {
+test('a stage of two waves is won, and quick taps on its entrance cost its price only once', async () => {
   const uid = 1501;
   const adventure = { stages: { 10101: 2, 10102: 2 } };
   await playground.control('player', {
@@ -75,7 +75,7 @@ test('a lost battle is fought again at its price, and then skipped', async () =>
   expect(playground.sent(uid, 'battle_finish').map(({ type }) => type)).toEqual([1, 3]);
 });
 
-test('a prayer is refused while spirit is short, then cast, and then rests', async () => {
+test('a prayer is refused without enough spirit, then cast, and then cannot be used for a while', async () => {
   const uid = 1503;
   const player = await enterWithTeam(uid);
   const prayer = 'battle.rightBox.pray2';
@@ -92,7 +92,7 @@ test('a prayer is refused while spirit is short, then cast, and then rests', asy
   await player.waitForText('words', /技能冷却中/);
 });
 
-test('who leaves between two waves is followed by no wave', async () => {
+test('after the player has left between two waves, the next wave does not start', async () => {
   const uid = 1504;
   const player = await enterWithTeam(uid);
   await playground.beforeReply(uid, 'battle_finish', async () => {
@@ -108,7 +108,7 @@ test('who leaves between two waves is followed by no wave', async () => {
   expect(await player.page.evaluate('game.where("battle.own2")')).toBeNull();
 });
 
-test('replies that are lost with the line in mid-fight are asked for again, and the battle is won', async () => {
+test('if the connection breaks during a fight, lost replies are requested again, and the battle is won', async () => {
   const uid = 1505;
   const player = await enterWithTeam(uid);
   await playground.control('cut', { uid, name: 'battle_finish' });

@@ -52,7 +52,7 @@ test('the tree is cleaned and opened, and its first node blooms, rises and lets 
   await player.waitForText('produce.ProduceModule.flowerPanel.txtFloweer', cap);
 });
 
-test('flowers that stand already ripen sooner, and orders and sales show and pay more', async () => {
+test('with the science tree, growing flowers ripen sooner, and orders and sales show and pay more', async () => {
   const uid = 4202;
   const levels = { 1: 5, 2: 5, 6: 4, 10: 15, 11: 5 };
   await playground.control('player', { uid, advanced: true, scienceTree: { levels } });

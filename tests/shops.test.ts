@@ -28,7 +28,7 @@ const timesSent = (uid: number, name: string) => playground.sent(uid, name).leng
 const isShown = (player: Player, path: string) =>
   player.page.evaluate((name) => window.game.where(name) !== null, path);
 
-test('a player buys limited goods until they are sold out, and is led to the card that others need', async () => {
+test('a player buys limited goods until they are sold out; other goods lead to the card that they require', async () => {
   const uid = 2301;
   const player = await playground.enterAdvanced(uid);
   const [cookies, leaves] = [held(uid, COOKIE), held(uid, LEAVES)];
@@ -107,7 +107,7 @@ test('no other purchase box opens until the last purchase is answered or the con
   await player.waitFor('dialog.btnSure');
 });
 
-test('who is short of spirit beans tops up, rises to VIP 2 and claims its rewards', async () => {
+test('a player without enough spirit beans tops up, reaches VIP 2 and claims its rewards', async () => {
   const uid = 2302;
   const player = await playground.enterAdvanced(uid, { bags: { items: { [SPIRIT_BEANS]: 12 } } });
   const [beans, leaves] = [held(uid, SPIRIT_BEANS), held(uid, LEAVES)];
@@ -144,7 +144,7 @@ test('who is short of spirit beans tops up, rises to VIP 2 and claims its reward
   expect([timesSent(uid, 'get_vip_level_reward'), held(uid, LEAVES)]).toEqual([2, leaves + 450]);
 });
 
-test('a pet is fed to its next form, and wears a card until that ends', async () => {
+test('a pet is fed until its next form, and wears a card until the card expires', async () => {
   const uid = 2303;
   const player = await playground.enterAdvanced(uid);
   const { world } = playground.server;

@@ -23,11 +23,11 @@ const named = [
   ...[...tableRows('randomTask'), ...tableRows('characterTask')].flatMap(({ storyId }) => storyId || []),
 ];
 
-test('every story that a table names is there', () => {
+test('every story that a table names exists', () => {
   expect(named.filter((id) => !existsSync(new URL(`${id}.json`, FOLDER)))).toEqual([]);
 });
 
-test('stories bring figures that are known, and lines that fit into their box', () => {
+test('stories only use known characters, and lines that fit into the text box', () => {
   const figures = new Set(tableRows('npcBase').map(({ npcId }) => String(npcId)));
   const isKnown = (reference: string) => reference[0] === 'i' || figures.has(reference.split('_')[0]);
   for (const file of readdirSync(FOLDER).filter((name) => name.endsWith('.json'))) {

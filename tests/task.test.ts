@@ -56,7 +56,7 @@ test('a main task is accepted, followed to its place, and rewarded once', async 
   expect([sent(uid, 'get_task_reward'), count(saved, FAIRY_BEANS) - beans]).toEqual([2, 100]);
 });
 
-test('all mail is claimed in a run, which another letter or a closed one ends, and is then cleared away', async () => {
+test('all mail is claimed letter by letter, unless the player opens another one or closes it, and then deleted', async () => {
   const uid = 1702;
   const { world } = playground.server;
   const player = await playground.enterAdvanced(uid);

@@ -25,7 +25,7 @@ function enter(uid: number, pace = FAST): Promise<Player> {
   return playground.enter(uid, SMALL, pace);
 }
 
-test('the world is entered by its map, and home is on it', async () => {
+test('the player travels to another map by the world map, and home again', async () => {
   const player = await enter(41);
   await player.tap('main.btnWorldMap');
   await player.waitForText(`${WORLD_MAPS}.lock_14.txtLockInfo`, /^20级 开启$/);

@@ -40,25 +40,25 @@ test('every request of the client is answered', async () => {
   expect(without(requests(), answered)).toEqual([]);
 });
 
-test('every message that the client listens to is pushed, or is a reply', () => {
+test('the server sends every message that the client listens to', () => {
   /** Messages from operators of the game. Only the control API for tests sends them. */
   const operators = ['gm_notify_user', 'notify_error', 'user_akick_status', 'user_shutup_status'];
   const heard = found(client, /\(\s*pb\.sc_(\w+),/g);
   expect(without(heard, found(server, /new pb\.sc_(\w+)/g), requests())).toEqual(operators);
 });
 
-test('every red point of a button is lit by the server, and stands in the table that the client asks for', async () => {
+test('the server can set the red point of every button, and the table littleRed has it', async () => {
   await loadFeatures();
   /** The red point for party invitations, which do not exist. */
   const neverLit = ['4503'];
   const shown = found(client, /\bredPoint: '([\d,]+)'/g).flatMap((ids) => ids.split(','));
   const lit = redPoints().map(String);
   const asked = tableRows('littleRed').map(({ id }) => String(id));
-  expect(without([...new Set(shown)], lit), 'lit by no `redPoint` of a feature').toEqual(neverLit);
+  expect(without([...new Set(shown)], lit), 'not set by the `redPoint` of any feature').toEqual(neverLit);
   expect(without(lit, asked), 'not in littleRed').toEqual([]);
 });
 
-test('every kind of condition that tasks have can be met', async () => {
+test('the server knows every kind of task condition', async () => {
   await loadFeatures();
   const kinds = new Set(tableRows('taskData').map((task) => task.task_condition.v1));
   const advice =
@@ -69,7 +69,7 @@ test('every kind of condition that tasks have can be met', async () => {
   ).toEqual([]);
 });
 
-test('every event that is heard is fired', () => {
+test('every event with a listener is sent by some code', () => {
   const constants = new Map(
     [...client.matchAll(/\b([A-Z][A-Z\d_]+)(?::| =) '(\w+)'/g)].map(([, name, value]) => [name, value]),
   );
@@ -84,7 +84,7 @@ test('every event that is heard is fired', () => {
   expect(without(heard, eventsAfter(/EventManager\.event\(/), found(shellEvents, /'(\w+)'/g))).toEqual([]);
 });
 
-test('all that the guide points at and waits for has its name in the client', () => {
+test('the client has every name that the guide points at or waits for', () => {
   /** Steps whose target is set by code in `GuideStepControl`, not by a name. */
   const ownCode = ['alert', 'codeControl', 'joyStick', 'mapExpand', 'specialHandler'];
   const names = tableRows('newPlayerGuide').flatMap((step) => [
@@ -126,7 +126,7 @@ const ALSO_CALLED: Record<string, RegExp> = {
   Mossel: /^花宠/,
 };
 
-test('every way to get something leads to the page that its words name', () => {
+test('every link that shows where to get an item opens the page that its text names', () => {
   const tables = new Set(readdirSync(fileAt('res/config/xls')).map((name) => name.split('.')[0]));
   const ways: string[] = [...tables].flatMap((name) =>
     rowsNamed(name)!.flatMap(({ channelType = [] }) => channelType as string | string[]),
@@ -142,7 +142,7 @@ test('every way to get something leads to the page that its words name', () => {
   expect(lost, advice).toEqual([]);
 });
 
-test('tasks of one kind lead to one page', () => {
+test('all tasks of one kind lead to the same page', () => {
   /** Players can reach a level on any page. */
   const LEVEL = 1000;
   /**
