@@ -67,7 +67,7 @@ export class FairReader {
     return source;
   }
 
-  /** Queues the client for reading. To be called when it is ready again. */
+  /** Queues a client for reading. Must also be called when `isReady` has become true again. */
   schedule(source: ReadSource): void {
     if (source.isPlayer()) this.players.add(source);
     else (source.usage > 0 ? this.others : this.newcomers).add(source);

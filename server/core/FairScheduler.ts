@@ -109,7 +109,7 @@ export class FairScheduler {
    * always come first.
    */
   private readonly anonymous = new Share(new ClientGroup());
-  /** One queue for all HTTP requests: they need no account, and can come over many connections. */
+  /** One queue for all HTTP requests, since a client can send them over many connections, and without an account. */
   readonly services = new RequestQueue(new Share(new ClientGroup()));
   private turns = 0;
   private isScheduled = false;

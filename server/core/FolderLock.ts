@@ -34,7 +34,7 @@ export class FolderLock {
     throw inUse;
   }
 
-  /** Throws if another server uses the folder. Called early, before this one is prepared. */
+  /** Throws if another server uses the folder. Called before the pages are built, which takes a while. */
   static async check(folder: string): Promise<void> {
     if (existsSync(join(folder, FILE))) await (await FolderLock.acquire(realpathSync(folder))).release();
   }

@@ -37,7 +37,7 @@ export class RequestInterceptor {
     const key = `${uid} ${name}`;
     const interception = this.arranged.get(key) ?? {};
     this.arranged.delete(key);
-    // After a reconnect, delayed requests of the old connection delay nothing.
+    // After a reconnect, heartbeats do not wait for delayed requests of the old connection.
     if (name === RECONNECT) this.delayed.delete(uid);
     const delayed = this.delayed.get(uid);
     // A heartbeat waits too: clients give up a request when a later heartbeat is answered first.

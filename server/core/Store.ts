@@ -60,7 +60,7 @@ export class Store {
   write(writes: readonly Write[]): void {
     const size = writes.reduce((sum, { text = '' }) => sum + text.length, 0);
     const { lastFailure } = this;
-    // LMDB itself logs each failed write, which would fill the disk again.
+    // Not tried again yet: LMDB logs each failed write, and its log would fill the disk again.
     if (lastFailure && size >= lastFailure.size && Date.now() < lastFailure.until) throw lastFailure.error;
     try {
       this.db.transactionSync(() => {
@@ -71,7 +71,7 @@ export class Store {
       });
     } catch (cause) {
       const { code, message } = cause as NodeJS.ErrnoException;
-      // Without a code it is no disk error, so other writes must not pause.
+      // An error without a code does not come from the disk, so other writes must not pause.
       if (code === undefined) throw cause;
       const error = new StoreError(`${this.file} cannot be written: ${message}`);
       this.lastFailure = { size, error, until: Date.now() + PAUSE_MS };

@@ -1,6 +1,6 @@
 import { report } from '../../base/report';
 
-/** A value's path in the saved world: the part, the player's id or the record's kind (if any), and the name. */
+/** The path of a value in the saved world, such as `['players', '5001', 'bag']`. */
 export type Path = readonly string[];
 
 /** A value as JSON; `undefined` deletes it. */

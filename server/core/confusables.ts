@@ -1,8 +1,7 @@
 /**
- * Characters that look alike: each word is a character that players type, followed by its lookalikes. From Unicode 15:
- * of the confusables (UTS #39) those of ASCII, kana and Chinese characters, and of the Han database (UAX #38) the
- * interchangeable characters, except 鹂 for 鹃. © 1991-2022 Unicode, Inc. Terms of use:
- * https://www.unicode.org/copyright.html
+ * Characters that look alike. Each word starts with a usual character, followed by its lookalikes. The data is from
+ * Unicode 15: the lookalikes of ASCII, kana and Chinese characters (UTS #39), and the interchangeable Chinese
+ * characters (UAX #38), except 鹂 for 鹃. © 1991-2022 Unicode, Inc. Terms of use: https://www.unicode.org/copyright.html
  */
 export const CONFUSABLES = `
   !ǃⵑ &ꝸ 'ʹʻʼʽʾˈˊˋ˴՚՝\u{5d9}\u{5f3}\u{7f4}\u{7f5}ᑊᛌ‘’‛′‵ꞌ\u{16f51}\u{16f52} (❨❲〔﴾ )❩❳〕﴿ *\u{66d}⁎∗𐌟

@@ -47,8 +47,8 @@ const GET_SERVICES: readonly string[] = [
 ] satisfies (keyof Services)[];
 
 /**
- * Whether the service accepts the method. Most need POST, for which browsers always name the page's origin; for GET
- * they may not, so other websites could call them.
+ * Whether the service accepts the method. Most services need POST, as browsers then always send the page's origin. With
+ * GET they may not, so other websites could call the service.
  */
 export const isTaken = (path: string, { method }: IncomingMessage): boolean =>
   method === 'POST' || GET_SERVICES.includes(path);

@@ -12,9 +12,9 @@ interface RunSettings {
   pace: Pace;
 }
 
-/** For the gallery. Its scenes test the code that all screens share, so they are played often and really drawn. */
+/** Settings for the gallery. Its scenes test the code that all screens share, so they are played often and drawn. */
 const LONG: RunSettings = { openings: 50, pace: { ...REAL, speed: FAST.speed } };
-/** For all other features. Screens that are not drawn leak as well, and run faster. */
+/** Settings for all other features. Their screens are not drawn, as that is faster and leaks show anyway. */
 const SHORT: RunSettings = { openings: 10, pace: FAST };
 /** The first openings fill caches. After them, no count may grow. */
 const WARM_UP = 3;
