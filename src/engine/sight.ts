@@ -15,7 +15,7 @@ export interface Sight {
 export const SEEN_BEFORE: Sight = { at: Number.NEGATIVE_INFINITY };
 
 /** Pixels. A node that moves further than this in one step counts as changed, because the player loses track of it. */
-const LEAP = 30;
+const JUMP_DISTANCE = 30;
 
 let next: Sight = { at: Number.POSITIVE_INFINITY };
 let isExpected = false;
@@ -62,7 +62,7 @@ export function inMotion(move: () => void): void {
 
 /** Whether a node that moves by this distance seems to jump, so that the player cannot follow it. */
 export function isLeap(x: number, y: number): boolean {
-  return !isMoving && Math.abs(x) + Math.abs(y) > LEAP;
+  return !isMoving && Math.abs(x) + Math.abs(y) > JUMP_DISTANCE;
 }
 
 /**

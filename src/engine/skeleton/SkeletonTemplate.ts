@@ -24,7 +24,7 @@ export interface Animation {
   frameRate: number;
   duration: number;
   blend: number;
-  /** Keyframes by the index of the bone, and by the index of the slot. */
+  /** Keyframes of the bones and of the slots, by their indexes. */
   bones: (BoneKey[] | undefined)[];
   slots: (SlotKey[] | undefined)[];
   labels: { frame: number; name: string }[];
