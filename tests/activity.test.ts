@@ -57,7 +57,7 @@ test('a sign-in over midnight, with made-up days, counts for the seven-day chall
   await player.tap(`${PANEL}.btnResign`);
   await player.takeReward();
   await player.waitForText(`${PANEL}.txtDay`, /^3$/);
-  // It costs 20 leaves, and the third day brings as many.
+  // The sign-in costs 20 leaves, and the third day gives as many.
   expect(owned(uid, LEAVES)).toBe(leaves);
   await player.tap(`${PANEL}.btnResign`);
   await player.takeReward();

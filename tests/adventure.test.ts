@@ -28,7 +28,7 @@ afterAll(() => playground.close());
 const recordOf = (uid: number) => playground.server.world.player(uid);
 const slot = (index: number) => `${STORY}.mapCon.stages.${index}`;
 const tapBeside = (player: Player) => player.tapPlace(20, 200);
-/** A fight's result takes no tap at first. */
+/** Closes the result of a fight, which ignores taps at first. */
 async function leaveResult(player: Player): Promise<void> {
   await player.page.waitForFunction("game.reach('dialog.btnRecord')");
   await player.settle();

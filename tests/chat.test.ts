@@ -77,7 +77,7 @@ async function talkInEveryChannel(ann: Player, ben: Player): Promise<void> {
   await ann.closeBoxesUntil("!game.where('dialog')");
 }
 
-/** Ben begins at the tip on Ann's line, while she has come from her list of friends to talk with another. */
+/** Ben starts a private chat from one of Ann's messages, while she has opened one with another friend. */
 async function whisper(ann: Player, ben: Player, older: string[]): Promise<void> {
   await ann.tap('.btnClose');
   await ann.tap('main.btnFriend');
@@ -96,7 +96,7 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   await ann.tap('.column.list[1]');
   await ann.waitUntilGone('.column.list[1].numBg');
   await expect.poll(() => linesOf(ann)).toEqual([...older.slice(6), '在吗']);
-  // Keyboards of phones leave a blank behind a word.
+  // Keyboards of phones add a space after a word.
   await ann.write('.inputChat', '在呀 ');
   await ann.page.keyboard.press('Enter');
   await reads(ben, ['在吗', '在呀']);

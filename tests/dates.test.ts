@@ -50,7 +50,7 @@ test('a date is unlocked, forks at the answer, pays its box, and is reset to the
   await player.tap(`${BOND}.imgTab_0`);
   await player.tap(BANNER);
   await player.waitForText(`${DATES}.conList[0].htmlTx`, /3级 +\(3\/3\)/);
-  // News of another role's date leaves the conditions where they are.
+  // A change to another role's date must not change the conditions on the screen.
   leadTo(uid, LANTERN_GAME);
   await player.tap(`${DATES}.btnUnLock`);
   await skipStory(player, FIRST);

@@ -54,7 +54,7 @@ function middleOf(player: Player, path: string): Promise<[x: number, y: number]>
   }, path);
 }
 
-/** Lets the tap after the next one come 200 ms later at the page's speed, however long a busy machine takes. */
+/** Gives the second of the next two taps a time 200 ms after the first, however slow the machine is. */
 function hurry(): void {
   const comeAfter = ({ timeStamp }: Event) =>
     window.addEventListener(

@@ -2,7 +2,7 @@ import type { Player } from './Player';
 
 const MOST_DRAGS = 8;
 
-/** Drags the map until something in its upper left corner is in sight. */
+/** Drags the map until a node in its upper left corner is visible. */
 export async function dragMapTo({ page }: Player, path: string): Promise<void> {
   await page.waitForFunction((thing) => window.game.where(thing), path);
   const { width, height } = page.viewportSize()!;

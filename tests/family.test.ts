@@ -109,7 +109,7 @@ test('a player founds a family, accepts a second player, makes them the chief an
   await playground.control('fail', { uid: 181, name: 'change_family_info', id: 0, desc: '不行' });
   await founder.tap(`${MEMBERS}.detail.btnChange`);
   await founder.write(`${MEMBERS}.detail.inputMini`, '换一句');
-  // Another leader is faster.
+  // Another leader saves a change first.
   const { world } = playground.server;
   world.change(() => update(ownFamily(181)!, { declaration: '天天浇水' }));
   await founder.tap(`${MEMBERS}.detail.btnChange`);
@@ -146,7 +146,7 @@ test('a player founds a family, accepts a second player, makes them the chief an
   await founder.waitFor('main.btnProduce');
   expect([ownFamily(181), ownFamily(182)!.members[182].post]).toEqual([undefined, FamlyPost.SHAIKH]);
 
-  // The founder has placed the only one.
+  // There is nothing left to place, since the founder has placed the only item.
   await guest.tap('main.btnEdit');
   await guest.waitFor('mapEditor.imgNone');
   await guest.waitFor(`map.${ownFamily(182)!.items[0].getTime}`);

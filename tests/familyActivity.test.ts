@@ -38,7 +38,7 @@ async function enterFamily(uid: number, name: string): Promise<Player> {
   return player;
 }
 
-/** Taps beside something that takes no tap until it has unrolled, until it is gone. */
+/** Taps beside a dialog until it has closed. It ignores taps until it is fully open. */
 async function dismiss(player: Player, path: string): Promise<void> {
   await player.waitFor(path);
   while (await player.page.evaluate((each) => window.game.where(each), path)) {
@@ -104,7 +104,7 @@ test('two players on the map are reminded of the quiz, play it, and see each oth
   const { GARDEN } = BaseBuild;
   world().change(() => (ownFamily(382).buildings[GARDEN].donate = 0));
   const [bea] = await Promise.all([enterFamily(383, ownFamily(382).name), walkToFamily(ann)]);
-  // The garden opens on the very day.
+  // The garden of the family is unlocked on the day of the quiz.
   world().change(() => strengthen(world(), ownFamily(382), GARDEN, startOfLevel(GARDEN, 1)));
   await moveClockTo(opening - 1790);
   await ann.waitForText('familyActivity.quizBanner.txtTitle', /即将开始/);
@@ -112,7 +112,7 @@ test('two players on the map are reminded of the quiz, play it, and see each oth
     ann.page.evaluate(() => [1, 2].map((line) => window.game.text(`ticker.txChat${line}`)).join());
   await expect.poll(ticker).toContain('【家族公告】家族答题活动将在30分钟后');
 
-  // Bea has come too early to play, and is let in by herself when the time has come.
+  // Bea has come too early to play, and enters automatically when the quiz starts.
   await bea.tap('familyActivity.quizBanner.btnJoin');
   await bea.waitForText(`${QUIZ}.txtTime`, /^17\d\d$/);
   await bea.waitFor(`${QUIZ}.imgWatch`);
@@ -172,7 +172,7 @@ test('a player who comes in the middle of a round picks what lies near, and noth
     const entries = sent('enter_map').length;
     await player.tap('main.btnFamily');
     await expect.poll(() => sent('enter_map').length).toBeGreaterThan(entries);
-    // The three rare fruits lie where the player arrives, of which one may have two; all others are far away.
+    // Moves the three rare fruits to the player, who may take two of them, and all others far away.
     const { xy } = sent('enter_map').at(-1)!.fields as { xy: { x: number; y: number } };
     world().change(() => {
       for (const fruit of picking.attend(world(), ownFamily(uid))!.fruits)

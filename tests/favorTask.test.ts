@@ -75,7 +75,7 @@ test('full favour brings a story and a wish for goods, which raise the favour le
     ['submit_role_favor_task', 'user_buy_item', 'get_favor_task_reward'].map((name) => sent(uid, name)),
   ).toEqual([1, 1, 3]);
 
-  // A task whose end was lost with the connection leaves the strip afterwards.
+  // A task disappears from the list after a reconnect, if the message about its end was lost.
   world.change(() => {
     beginFavourTask(saved, POSTMAN, 10201);
     tellFavourTask(world, saved, POSTMAN);

@@ -67,7 +67,7 @@ test('a partner, a prayer and the seats are chosen, and two waves are won with t
   const power = await player.waitForText(`${ARRAY}.fightClip`, /\d/);
   expect(Number(power)).toBeGreaterThan(powerOfTwo);
 
-  // However late the save is answered, the stage panel comes back with the new power.
+  // Even if the reply to the save is late, the stage panel then shows the new power.
   await playground.control('delay', { uid, name: 'set_battle_array_seat', ms: 1500 });
   await player.tap(`${ARRAY}.btnClose`);
   expect(await player.waitForText(`${STAGE}.currPower`, /\d/)).toBe(power);

@@ -12,11 +12,11 @@ afterAll(() => playground.close());
 
 const MEADOW = 'gallery.MeadowModule';
 const SEED = 'gallery.SeedModule';
-/** A wide stage on few pixels: without a graphics card each of them is painted by the processor. */
+/** A wide screen with few pixels, since the processor has to draw each of them without a graphics card. */
 const PHONE = { width: 812, height: 375 };
 const REFUSED = ['get_flower_baby_buy_history', 'enter_map'];
 
-// The one journey that is really painted, and at its own pace.
+// The only journey that really draws its screen and runs at normal speed.
 test('screens stack, ask the server, and close by their buttons and by taps beside them', async () => {
   const player = await playground.enter(7, PHONE, REAL);
   await player.open(MEADOW);
@@ -54,7 +54,7 @@ test('a start that fails twice continues where it failed, and adds no listener t
   expect(await listeners(player)).toBe(expected);
 });
 
-/** From a phone that is held upright, over the same one turned, to the widest of desks. */
+/** Window sizes: an upright phone, the same phone turned, a tablet, and desktop screens. */
 const WINDOWS = [
   { width: 375, height: 812 },
   PHONE,
@@ -64,7 +64,10 @@ const WINDOWS = [
   { width: 2560, height: 1080 },
 ];
 
-/** How far a thing is from that share of the stage's width, in design pixels, and whether the stage fills the window. */
+/**
+ * Returns how far a node is from its place on the stage, in design pixels, and whether the stage fills the window. The
+ * place is given as a share of the stage's width.
+ */
 function placeOf(player: Player, path: string, share: number) {
   return player.page.evaluate(
     ([thing, part]) => {

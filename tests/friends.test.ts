@@ -136,7 +136,7 @@ test('two players become friends in the garden of one, exchange gifts and part',
   const { apply_add_friend: apply, add_black_list: block } = friends.handlers!;
   world.change(() => apply!(world, recordOf(62), new pb.cs_apply_add_friend({ friendUid: [63] })));
   await other.tap(`${FRIENDS}.tab3`);
-  // Neighbours apply as well.
+  // Simulated neighbours send friend requests as well.
   const applicants = () =>
     other.page.evaluate(
       (list) => [0, 1, 2].map((row) => window.game.text(`${list}[${row}].txName`)).join(),
@@ -146,7 +146,7 @@ test('two players become friends in the garden of one, exchange gifts and part',
   world.change(() => block!(world, recordOf(62), new pb.cs_add_black_list({ uid: 63 })));
   await expect.poll(applicants).not.toContain('园丁62');
 
-  // Neighbours may call meanwhile, and apply.
+  // Simulated neighbours may visit meanwhile, and send friend requests.
   await playground.control('clock', { advance: rest(flower) });
   await one.waitForText(`${bubble}.mcRewardImg`, /icon_coin/);
 });

@@ -5,7 +5,7 @@ import { Playground } from './Playground';
 
 const LILY = 900001;
 const PETAL = 1300001;
-/** Two that are in bloom from the start. */
+/** Two flowers that are ripe from the start. */
 const RIPE = [900005, 900002];
 const TEA_HOUSE = 400001;
 const TEA = 700001;
@@ -42,7 +42,7 @@ test('the first harvest: a thirsty lily is watered, grows, blooms and is picked'
 
 test('two thumbs harvest two flowers at once, and two fingers zoom though one has collected products', async () => {
   const uid = 32;
-  // A new level would come between the two.
+  // An advanced player, since the dialog of a new level would interrupt the two harvests.
   const player = await playground.enterAdvanced(uid);
   const [house] = itemsOf(uid, TEA_HOUSE);
   const tea = count(recordOf(uid), TEA);

@@ -12,7 +12,7 @@ export async function enterBattle(player: Player, stageId: number, kind = 1): Pr
   await player.waitForText('battle.htmlBout', /回合/);
 }
 
-/** From the usual speed to the highest. */
+/** Switches from normal speed to the highest. */
 export async function speedUp(player: Player): Promise<void> {
   await player.tap('battle.btnRate');
   await player.waitForText('battle.imgRate', /x5/);

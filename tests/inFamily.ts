@@ -3,7 +3,7 @@ import { type Family, families, familyOf, join } from '#server/family/register';
 import { numbersBelow, roundsOn } from '#server/familyActivity/timetable';
 import type { Player } from './Player';
 
-/** An advanced player gives up the own family for another one. */
+/** Moves an advanced player from their own family to another one. */
 export function moveInto(world: World, player: Saved, name: string): Family {
   families(world).delete(familyOf(world, player)!.id);
   const { id } = families(world)
@@ -20,7 +20,7 @@ export async function walkToFamily(player: Player): Promise<void> {
 
 const DAY = 86400;
 
-/** When that kind of activity opens next, from tomorrow on. */
+/** Returns the time when that kind of activity opens next, after today. */
 export function nextOpening(world: World, kind: number): number {
   const rounds = numbersBelow(7).flatMap((days) => roundsOn(kind, world.clock.now + (days + 1) * DAY));
   return rounds[0].startTime;

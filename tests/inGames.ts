@@ -13,7 +13,7 @@ export type Cell = [number, number];
 
 const LAST_MAIN_STAGE = 10910;
 
-/** Passes all of the main story but its games, so that each of them can be played. */
+/** Passes all stages of the main story except the games, so that each game can be played. */
 export function reachGames(world: World, player: Saved): void {
   for (const { id, miniGameId } of table('stageBase').values())
     if (id <= LAST_MAIN_STAGE && !miniGameId) passStage(world, player, id);
@@ -135,7 +135,7 @@ export async function chop(player: Player, isCareful = true): Promise<boolean> {
   const before = await look();
   const button = `${TREE_GAME}.${before.left === isCareful ? 'btnLeft' : 'btnRight'}`;
   const { x, y, width, height } = (await player.page.evaluate((path) => window.game.where(path), button))!;
-  // A tap is not taken while the trunk still drops.
+  // Taps repeatedly, since the game ignores taps while the trunk is falling.
   for (let now = before; ; now = await look()) {
     if (now.isOver || now.count !== before.count) return !now.isOver;
     await player.page.mouse.click(x + width / 2, y + height / 2);

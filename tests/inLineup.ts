@@ -6,13 +6,13 @@ import lineup from '#server/formation';
 import { leadOf } from '#server/role';
 import type { Player } from './Player';
 
-/** Gives the own figure all forms of a woman, and with them all prayers. */
+/** Gives the player's own character all female forms, and with them all prayers. */
 export function learnPrayers(player: Saved): void {
   const forms = [...table('godprayBase').values()].filter(({ SkinId }) => SkinId % 2 === 1);
   leadOf(player).allPray = forms.map(({ SkinId }) => SkinId);
 }
 
-/** Four partners, all of them seated, and two prayers. */
+/** Adds four partners, who are all in the team, and two prayers. */
 export function withTeam(world: World, player: Saved): void {
   const { set_lineup_panel, set_god_pray_skill } = lineup.handlers!;
   learnPrayers(player);
@@ -37,7 +37,7 @@ export async function drag(player: Player, from: string, to: string): Promise<vo
 /** The data that the stage panel needs of a stage. A page can only receive plain data, not the client's own object. */
 export const stageRecord = (id: number) => ({ id, xlsData: row('stageBase', id) }) as StageInfo;
 
-/** No stage offers its sweep yet: this shows the buttons of the open stage panel. */
+/** Shows the sweep buttons of the open stage panel. No stage offers them yet. */
 export function uncoverSweep(player: Player): Promise<unknown> {
   return player.page.evaluate(`(function uncover(node) {
     if (node.boxSweep) node.boxSweep.visible = true;

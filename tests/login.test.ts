@@ -99,7 +99,7 @@ test('the player gets into the game although requests and the connection fail on
   for (let time = 0; time < 2; time++) await player.tap(`${LOGIN}.boxServer.txTips`);
   answer();
   await isHome(player);
-  // Two taps asked once, and the game itself once more.
+  // Two taps sent one request, and the game itself sent another one.
   expect(entries() - before).toBe(2);
 });
 

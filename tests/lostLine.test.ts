@@ -70,7 +70,7 @@ test('after a reconnect the player is at home and sees the results of lost repli
   await player.waitForText('dialog.list[0].txtName', /./);
   await player.takeReward();
 
-  // A screen that waits for a lost reply keeps no other from opening.
+  // While a screen waits for a lost reply, others can be opened.
   await cutLine('get_user_order_info');
   await player.tap('main.btnOrder');
   await player.waitForText('words.txt', /^网络刚刚断过/);
@@ -78,7 +78,7 @@ test('after a reconnect the player is at home and sees the results of lost repli
   await player.waitForModules('activity.ActivityModule');
   await player.tap('.btnClose');
 
-  // Nor does the lineup, which is fetched once for several screens.
+  // This also applies to the lineup, which is loaded once for several screens.
   await player.tap('main.btnChange');
   await cutLine('get_lineup_panel');
   await player.tap('main.btnRoleTrain');

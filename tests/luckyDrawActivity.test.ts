@@ -34,7 +34,7 @@ test('ten draws are paid for once and all shown, and the animation ends when the
   arrangePrizes(world, saved, [BEANS, CROWN, BEANS, BEANS, KING, ...Array(5).fill(BEANS)]);
   await playground.beforeReply(uid, 'activity_draw', () => player.tapTwice('.btnCallTen'));
   await player.waitForText(`${REVEAL}.txtName`, /朝阳凤冠/);
-  // Before the screen is shown its intro counts as gone too, and the tap would only skip it.
+  // Waits for the screen first. Its intro also counts as gone before it has started, and a tap would only skip it.
   await player.waitFor(`${REVEAL}.boxMain`);
   await player.waitUntilGone(`${REVEAL}.boxAni`);
   await player.tap(REVEAL);

@@ -44,7 +44,7 @@ const cameraOf = async (player: Player) => {
 
 type Standing = Parameters<typeof checkPlaces>[3][number];
 
-/** Takes the finger that is down to a place in view where such an item has room, and lifts it there. */
+/** Drags the held item to a visible place with enough room for it, and drops it there. */
 async function dropOnFreeGround(
   player: Player,
   buildId: number,
@@ -82,7 +82,7 @@ async function putDown(
 test('a newcomer buys two seeds, plants them, which is the first task, waters one and harvests it', async () => {
   const uid = 901;
   await playground.control('player', { uid, bags: { items: { [LILY_SEED]: 0 } } });
-  // The first garden has as many flowers as may grow.
+  // Removes all flowers, since a new garden already has the maximum number.
   await playground.control('player', { uid, home: { items: standing(uid).filter(({ flower }) => !flower) } });
   const player = await playground.enter(uid);
   const { world } = playground.server;

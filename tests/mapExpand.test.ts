@@ -42,7 +42,7 @@ test('key D waives the tasks, and the box of an area gives its reward', async ()
   await player.page.keyboard.press('d');
   await player.tap(`${DIALOG}.btnExpand`);
   await player.waitForModules();
-  // While the interface is away the map takes no taps, although the dialog has given it back.
+  // While the interface is hidden, the map ignores taps, although the dialog has closed.
   expect(await player.page.evaluate("!game.where('main.btnFriend') && game.reach('map')")).toBeFalsy();
   await player.waitFor('dialog.boxTitle');
   expect(openedAreas(playground.server.world.player(uid))).toEqual([105, 201]);

@@ -101,7 +101,7 @@ test('the grid tool saves the cell that was painted, and a picture of the whole 
     (await file('map/map_1/data.json')).size,
   );
 
-  // Saving slid the panel away; its edge brings it back.
+  // The panel closed after saving. A tap on its edge opens it again.
   await player.settle();
   await drag(player, [900, 12]);
   await player.tap(`${TOOL}.mcShowMapExpand`);

@@ -41,7 +41,7 @@ async function enter(uid: number, fields = {}): Promise<Player> {
 
 const scoresOf = (uid: number) => playground.sent(uid, 'mini_game_over').map(({ score }) => score);
 
-/** The result takes no tap until it has popped in. */
+/** Taps a button of the result, once its opening animation has ended. */
 async function choose(player: Player, button: 'btnAgain' | 'btnBack'): Promise<void> {
   await player.waitFor(`${RESULT}.boxLose`);
   await player.settle();
@@ -50,7 +50,7 @@ async function choose(player: Player, button: 'btnAgain' | 'btnBack'): Promise<v
 
 async function takeWin(player: Player): Promise<void> {
   await player.waitFor(`${RESULT}.boxWin`);
-  // Taps that come too soon were still meant for the game.
+  // Taps repeatedly: the result ignores early taps, which may have been meant for the game.
   while (await player.page.evaluate((path) => Boolean(window.game.where(path)), `${RESULT}.boxWin`)) {
     await player.page.mouse.click(20, 200);
     await player.settle();
@@ -58,7 +58,7 @@ async function takeWin(player: Player): Promise<void> {
   await player.waitForModules(ADVENTURE);
 }
 
-/** Draws with a finger, where the other moves are a mouse's. */
+/** Draws with touch events. The other moves use the mouse. */
 async function touch(player: Player, cells: Cell[]): Promise<void> {
   const session = await player.page.context().newCDPSession(player.page);
   for (const [index, cell] of cells.entries()) {
@@ -91,7 +91,7 @@ test('the link game leads back when refused, takes moves back, is lost, and star
   await touch(player, [first, second]);
   await player.waitForText(`${LINK_GAME}.txtTime`, /^19$/);
 
-  // Pairs are not enough once one of them is of the flower that nobody asks for.
+  // Pairs alone are not enough to win, since one of them has a flower that does not count.
   for (let left = 19; left > 0; left--) {
     const pairs = (await chainsOf(player)).filter(({ cells }) => cells.length > 1);
     await link(player, (pairs.find(({ id }) => id === 1) ?? pairs[0]).cells.slice(0, 2));

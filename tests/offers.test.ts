@@ -80,7 +80,7 @@ test('packs are paid for once each, and looking at their contents costs nothing'
   await player.tap('main.btnNewbie');
   await player.tap('.list[1].imgPrice');
   await player.tap('.list[0].list[0]');
-  // Beside the window, which takes the tip away.
+  // A tap beside the window closes the tip.
   await player.tapPlace(5, 5);
   await player.settle();
   expect(paid()).toEqual([2]);

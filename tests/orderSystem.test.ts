@@ -25,7 +25,7 @@ test('an order is delivered once, with goods or leaves; leaves also shorten the 
   const accept = `${BOARD}.taskPanel.accept`;
   await player.tap('main.btnOrder');
   await player.waitForText(`${BOARD}.countText`, /^0\/20$/);
-  // As after a lost reply, the page shows an order that is gone. Its refusal brings the board up to date.
+  // Simulates a lost reply: the page shows an order that no longer exists. The refusal then updates the board.
   first().getTime--;
   const { getTime } = first();
   const goods = orderBoard(record)
@@ -97,7 +97,7 @@ test('a senior order is filled with goods and leaves, called back early and rewa
   await dragMapTo(player, 'mapObject.2');
   await player.tap('mapObject.2');
 
-  // A notice closes the panel only where its order has become another.
+  // A notice closes the panel only if its order was replaced.
   const notify = (orderId: number) =>
     playground.control('push', {
       uid,

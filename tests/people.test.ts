@@ -3,7 +3,7 @@ import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const [ONE, OTHER] = [51, 52];
-/** In whose garden they meet. */
+/** The player in whose garden they meet. */
 const NEIGHBOUR = 990001;
 
 let playground: Playground;

@@ -63,7 +63,7 @@ test('a player collects, orders a batch with leaves for what is missing, hurries
   await player.waitFor(`${QUEUE}.list[2].wait`);
   expect([teaHouseOf(uid).workshop!.total, held(PETAL), held(LEAVES)]).toEqual([3, 0, leaves - 1]);
 
-  // A slot that was tapped too early, or refused once, still collects.
+  // After a tap that was too early, or was refused, the products can still be collected.
   await player.tap(`${QUEUE}.list[0]`);
   await player.tap(`${QUEUE}.btnSheepUp`);
   await player.tap('dialog.btnSure');
@@ -198,7 +198,7 @@ test('an upgrade is paid once, reaches its workshop after the panel has closed, 
   await player.open(PRODUCE, TEA_HOUSE);
   await player.tap(`${PRODUCE}.list[0].btnInfo`);
   await player.waitForText('dialog.list[2].txtnum', /^0\//);
-  // As by a harvest that is answered late.
+  // Simulates a harvest whose reply comes late.
   world.change(() => give(world, recordOf(uid), materials));
   await player.waitForText('dialog.list[2].txtnum', /^[1-9]/);
   await player.tapTwice('dialog.btnUpgrade');
@@ -213,7 +213,7 @@ test('an upgrade is paid once, reaches its workshop after the panel has closed, 
   });
   await player.waitForText(`${PRODUCE}.list[0].txLv`, /^19$/);
 
-  // Only the reply is lost, and the work is done.
+  // Only the reply is lost. The server has done the upgrade.
   await player.tap(`${PRODUCE}.list[0].btnLv`);
   await playground.control('mute', { uid, name: 'build_upgrade_level' });
   await player.tap('dialog.btnUpgrade');

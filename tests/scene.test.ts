@@ -66,7 +66,7 @@ test('a lost battle is fought again at its price, and then skipped', async () =>
   await player.waitFor('dialog.btnCancel');
   expect(count(recordOf(uid), STAMINA)).toBe(clovers - 10);
 
-  // The wave waits for the answer meanwhile.
+  // The next wave waits for the reply.
   await player.waitUntilGone('battle.spMask');
   await player.tap('dialog.btnSure');
   await player.tap('battle.btnJump');
@@ -102,7 +102,7 @@ test('after the player has left between two waves, the next wave does not start'
     await player.tap('dialog.btnExit');
   });
   await player.waitUntilGone('battle');
-  // Longer than the rest and the walk would have taken.
+  // Longer than the pause and the walk to the next wave would take.
   await player.settle(60);
   expect(playground.sent(uid, 'get_enemy_role_info')).toHaveLength(1);
   expect(await player.page.evaluate('game.where("battle.own2")')).toBeNull();

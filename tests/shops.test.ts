@@ -14,7 +14,7 @@ const MONEY_SHOP = 'moneyShop.MoneyShopModule';
 const PET = 'flowerPet.FlowerPetModule';
 const SPIRIT_BEANS = 9900003;
 const PET_EXPERIENCE = 9900016;
-/** What the first year card brings besides. */
+/** The suit that comes with the first year card. */
 const YEAR_SUIT = 2100114;
 
 let playground: Playground;
@@ -32,7 +32,7 @@ test('a player buys limited goods until they are sold out; other goods lead to t
   const uid = 2301;
   const player = await playground.enterAdvanced(uid);
   const [cookies, leaves] = [held(uid, COOKIE), held(uid, LEAVES)];
-  // The suits' boxes, which this player holds, are off the shelf.
+  // The shop does not offer boxes with suits, since this player has them.
   const [dew, biscuits] = ['.list[0]', '.list[1]'];
   await player.tap('main.btnShop');
   await player.tap(`${STREET}.btnFairyShop`);
@@ -135,7 +135,7 @@ test('a player without enough spirit beans tops up, reaches VIP 2 and claims its
   await player.waitUntilGone('.btnPrev');
   expect(await isShown(player, '.imgNextRed')).toBe(false);
 
-  // The reward of a late reply is shown, though the shop has closed.
+  // The reward is shown even if the reply comes after the shop has closed.
   await playground.beforeReply(uid, 'get_vip_level_reward', async () => {
     await player.tap('.btnGetReward');
     await player.tap('.btnClose');
@@ -159,7 +159,7 @@ test('a pet is fed until its next form, and wears a card until the card expires'
   await player.takeReward();
   await player.waitForText('.petView.txLv', /^2$/);
   await player.waitFor('.rewardView');
-  // The server, too, makes it wait after the very feeding that has raised its level.
+  // The server also makes the pet wait after a feeding that has raised its level.
   await player.tap('.btnBack');
   await player.tap('main.btnVipPet');
   await player.tap(`${PET}.feedView`);

@@ -14,9 +14,9 @@ declare global {
       /** The sound files that were started. `looping` lists those that still play in a loop. */
       started: string[];
       looping(): string;
-      /** The volume at which the last file of that name reaches the loudspeaker. */
+      /** The volume of the last file with that name in the sound output. */
       volume(name: string): number;
-      /** The highest sample that the loudspeaker has just had. */
+      /** The highest sample of the current sound output. */
       peak(): number;
     };
   }

@@ -75,7 +75,7 @@ test('the tree is watered, picked and upgraded, each once for a double tap, and 
   await player.waitFor('.ball0');
   await player.waitForText('.txtTime', /^39:4[78]:/);
 
-  // As after a pick whose reply was lost.
+  // Simulates a pick whose reply was lost.
   await playground.control('player', { uid, crystals: { mask: 0 } });
   await player.tap('.ball0');
   await player.waitUntilGone('.ball0');

@@ -5,7 +5,7 @@ import { tableRows } from '#server/core/tables';
 
 const FOLDER = new URL('../res/json/animate/', import.meta.url);
 const OPENING = [11001, 11002, 11003, 11004, 11005, 11006];
-/** Three lines of the talk box. */
+/** Number of characters in three lines of the text box. */
 const PAGE = 63;
 const MOST_OPTIONS = 5;
 

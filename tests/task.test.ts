@@ -8,7 +8,7 @@ const TASKS = 'task.TaskModule';
 const FIRST_ROW = `${TASKS}.mcMainTaskPanel.mcMainTaskList[0]`;
 const MAIL = 'mail.MailModule';
 const LILY = 900001;
-/** Asks for a decoration of the plant shop. */
+/** A task that requires a decoration from the plant shop. */
 const STOOL_TASK = 1003;
 
 let playground: Playground;
@@ -100,7 +100,7 @@ test('all mail is claimed letter by letter, unless the player opens another one 
   await player.tap('dialog.btnClose');
   await player.waitForText(`${MAIL}.mailList[0].imgState`, /weidu/);
 
-  // Until the stores have caught up, the mailbox must not open as it was.
+  // After a reconnect, the mailbox must not show its old state while data is still loading.
   await playground.control('delay', { uid, name: 'get_user_all_clothes', ms: 2000 });
   await playground.control('drop', { uid });
   world.change(() => sendMail(world, saved, { title: '你不在的时候', content: '花开了。', rewards: [] }));

@@ -19,7 +19,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-/** Old enough for the world's maps and for friends. */
+/** Enters with a level at which the world's maps and friends are unlocked. */
 function enter(uid: number, pace = FAST): Promise<Player> {
   playground.server.world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: 2000 } } });
   return playground.enter(uid, SMALL, pace);
@@ -40,7 +40,7 @@ test('the player travels to another map by the world map, and home again', async
   await player.tap(`${WORLD_MAPS}.map_9999`);
   await player.waitFor('main.btnProduce');
 
-  // The last harvest may be paid when the map is open.
+  // The reward of the last harvest may arrive when the map is already open.
   await player.tap('main.btnWorldMap');
   await player.waitFor(`${WORLD_MAPS}.lock_14`);
   const { world } = playground.server;
@@ -65,7 +65,7 @@ test("a friend is helped and liked, and the next friend's home is a step away", 
   await player.waitForText('main.mcLike', /imgLike/);
   await player.waitForText('main.txtInfo_0', /给小鹿阿栗玩家的家园点赞啦！$/);
 
-  // A day that begins behind a screen brings a like of its own as well.
+  // A new day that begins while a screen is open also brings a new like.
   await player.open('clothChange.ClothChangeModule');
   await playground.control('clock', { advance: DAY });
   await player.page.evaluate(() => window.game.closeAll());

@@ -29,7 +29,7 @@ test('a player sells from the warehouse and enlarges it', async () => {
   const player = await playground.enterAdvanced(uid);
   const held = (id: number) => count(recordOf(uid), id);
   const [honey, beans] = [held(HONEY), held(FAIRY_BEANS)];
-  // Only the icon's right end looks into the stage.
+  // Only the right end of the icon is on the screen.
   const icon = (await player.page.evaluate(() => window.game.where('main.boxWareIcon')))!;
   await player.tapPlace(icon.x + icon.width * 0.9, icon.y + icon.height / 2);
   await player.tap('.list[1]');
@@ -101,7 +101,7 @@ test('a player opens a gift box, redeems a code, bars strangers and takes a new 
   await player.takeReward();
   expect(sent(uid, 'use_gift_bag_item')).toMatchObject([{ itemId: GIFT_BOX, num: 1 }]);
 
-  // News select the first item: a tap that was meant for another one must not sell that.
+  // New items select the first one. A tap that was meant for another item must not sell it.
   await player.tap('.bagTab.listItem[1]');
   await player.settle();
   const news = await player.page.evaluateHandle(() => {

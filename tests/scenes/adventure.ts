@@ -3,7 +3,7 @@ import type { Player as Saved, World } from '#server/core/World';
 import type { Player } from '../Player';
 import { scenes } from '../Scene';
 
-/** The main story's stages are passed up to that one, and no chest is claimed. */
+/** Passes the main story's stages up to that one, without claiming chests. */
 const upTo = (last: number) => (world: World, player: Saved) => {
   for (const [first, boss] of [
     [10101, 10108],

@@ -8,7 +8,7 @@ import { scenes } from '../Scene';
 
 const NEW_POST = 3;
 
-/** The player leads a large family of the folk, to which some have applied. */
+/** Makes the player the chief of a large family of simulated players. Some others have applied to join. */
 function leadsMany(world: World, player: Saved): void {
   families(world).delete(familyOf(world, player)!.id);
   const { id } = families(world)
@@ -24,7 +24,7 @@ function leadsMany(world: World, player: Saved): void {
   family.buildings[BaseBuild.TAILOR].donate = 0;
 }
 
-/** The first scene on a page walks to the family's map; the later ones are there. */
+/** The first scene on a page goes to the family's map. The later ones are already there. */
 const onMap = (...taps: string[]) => ({
   async play(player: Player) {
     if (!(await player.page.evaluate("game.where('main.btnDonate')"))) await player.tap('main.btnFamily');

@@ -10,7 +10,7 @@ export default scenes(
     round: {
       given: (world, player) => moveInto(world, player, '月光面包房'),
       async play(player, world, saved) {
-        // All scenes share one clock, so this family picks out of turn.
+        // Opens the activity at once, not at its usual time, since all scenes share one clock.
         world.change(() => picking.open(world, familyOf(world, saved)!, pickingRound(world.clock.now)));
         await walkToFamily(player);
         await player.waitFor('familyActivity.basket');

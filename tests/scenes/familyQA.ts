@@ -8,7 +8,7 @@ import { scenes } from '../Scene';
 
 const QUIZ = 'familyQA.FamilyQAModule';
 
-/** All scenes share one clock, so this family has a quiz out of turn. */
+/** Opens the quiz at once, not at its usual time, since all scenes share one clock. */
 function awaitsQuiz(world: World, player: Saved): void {
   quizzes.open(world, moveInto(world, player, '星星收集所'), quizRound(world.clock.now + 450));
 }

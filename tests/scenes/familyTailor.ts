@@ -6,7 +6,7 @@ import { scenes } from '../Scene';
 
 const HUT = { type: 0, lv: 2 };
 
-/** The first suit of either shop is complete, and the second begun. */
+/** Gives the player the first suit of each shop, and some pieces of the second. */
 function hasBegun(world: World, player: Saved): void {
   const begun = [2100042, 2100052].flatMap((id) => piecesOfSuit(id, profile(player).sex).slice(0, 3));
   give(

@@ -37,7 +37,7 @@ export default scenes(
     pet: { taps: ['.btnTabHide_5'], play: (player) => player.waitFor('.panel.view.btnGo') },
     singlePayment: {
       open: undefined,
-      /** The table keeps this activity closed. */
+      /** Changes the table, which keeps this activity closed. */
       async play(player) {
         await player.page.route(
           '**/rechargeActivity.json*',
