@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
-/** Requests that any screen may make. */
+/** Requests that several screens send. */
 export class CommonSCommand {
   static readonly ins = new CommonSCommand();
 

@@ -9,17 +9,20 @@ import { LayerManager } from './LayerManager';
 import { LoadingManager } from './LoadingManager';
 import { grow, isLeaving, playBubble, shrink } from './popup';
 
-/** Stacks the small windows that screens raise over themselves. */
+/** Opens and closes dialogs: small windows that a screen shows above itself. */
 export class DialogMgr {
   static readonly ins = new DialogMgr();
-  /** In the order of opening. One that was opened twice stands here twice. */
+  /** In the order of opening. A dialog that was opened twice occurs twice. */
   dialogMap: BaseModule[] = [];
 
   get curShowPanelNum(): number {
     return this.dialogMap.length;
   }
 
-  /** Without preloads the dialog is bound and on the stage when this returns. It may be opened again later. */
+  /**
+   * Shows a dialog. If it has nothing to preload, it is on the stage before this returns. A closed dialog can be opened
+   * again.
+   */
   async open(dialog: BaseModule | null | undefined, animate = true): Promise<void> {
     if (!dialog) return;
     if (isLeaving(dialog)) this.doClose(dialog);
@@ -39,14 +42,14 @@ export class DialogMgr {
     if (!dialog.closed) this.show(dialog, animate);
   }
 
-  /** Opens a dialog that closes, at the latest, with the screen that it belongs to. */
+  /** Opens a dialog that closes together with a screen, unless it was closed earlier. */
   openOver(screen: BaseModule, dialog: BaseModule, animate = true): void {
     onCleanup(screen, dialog, () => dialog.destroy());
     void this.open(dialog, animate);
   }
 
   close(dialog: BaseModule, animate = true): void {
-    // What was opened by its name leaves as modules do.
+    // A module that was opened by name closes like all modules.
     if (dialog.isMod && !dialog.isDialog) dialog.destroy();
     else if (animate && dialog.displayed) this.closeEffect(dialog);
     else this.doClose(dialog);
@@ -92,7 +95,7 @@ export class DialogMgr {
     playBubble();
   }
 
-  /** A dialog that closed by its own `destroy` leaves the stack too. */
+  /** Removes a dialog from the stack when its own `destroy` has closed it. */
   private onOwnClose(dialog: BaseModule): void {
     this.dialogMap = this.dialogMap.filter((each) => each !== dialog);
     EventManager.event(globalEvent.CHECK_MASK);

@@ -6,13 +6,13 @@ import type { Row } from '#rules/tables';
 type EventRow = Pick<Row<'eventControl'>, 'eventId' | 'eventTime' | 'eventOff'>;
 
 interface Window {
-  /** Seconds. */
+  /** Unix time in seconds, as for `endTime`. */
   startTime: number;
   endTime: number;
   eventOff: boolean;
 }
 
-/** When the timed events run. */
+/** The times at which timed events run. */
 export class EventWindows {
   private readonly hash = new HashMap<Window>();
 

@@ -2,14 +2,14 @@ import { HashMap } from '#core/util/HashMap';
 import { clearFile, pictureMemory } from '#engine/loader';
 import { timer } from '#engine/timer';
 
-/** Frees files some time after they were recorded, while pictures take much memory. */
+/** Frees files a while after they were recorded, but only if pictures take much memory. */
 export class GameMemory {
-  /** When each path was recorded. */
+  /** The time at which each path was recorded. */
   private readonly _resMap = new HashMap<number>();
   private readonly _interval = 10000;
   private readonly _removeT = 50000;
 
-  /** Below so many megabytes nothing is freed. */
+  /** `_removeM` is a limit in megabytes. While pictures take less memory, no files are freed. */
   constructor(private readonly _removeM = 0) {}
 
   open(): void {

@@ -5,11 +5,11 @@ import { storage } from '#engine/storage';
 import { slotLevels } from '#rules/formation';
 import type { Item } from '#rules/owned';
 
-/** Where a number of points stands on a curve of levels. */
+/** The level that a player has reached with a number of points. */
 interface PointInfo {
   point: number;
   lv: number;
-  /** Points above this level's threshold, and from there to the next level's. */
+  /** Points gained since this level began, and points needed from its start to the next level. */
   currLvPoint: number;
   currLvTotalPoint: number;
 }
@@ -23,18 +23,18 @@ interface RewardCell {
 
 const ALLOW_NOTICE = 'allowNotice';
 
-/** What the whole client needs to know of where it runs, who is logged in, and the single values of tables. */
+/** Settings of the whole client: where it runs, switches, who is logged in, and values of the table `global`. */
 export class GlobalConfig {
-  // ---- where the client runs; told by the page's address
+  // ---- where the client runs, read from the page's address
 
-  /** Parts of the address of the public game and of its outside test. A build for another place names its own. */
+  /** Host names of the public game and of its external test server. A build can set others, see `src/env.d.ts`. */
   static domain: string = import.meta.env.VITE_DOMAIN ?? location.host;
   static testHost: string | undefined = import.meta.env.VITE_TEST_HOST;
 
   static get isApp(): boolean {
     return window.shell !== undefined;
   }
-  /** The review mode of the iOS shop. */
+  /** Whether this is the build for the review by the iOS shop. */
   static get isIosTest(): boolean {
     return location.href.includes('ios');
   }
@@ -47,19 +47,19 @@ export class GlobalConfig {
 
   // ---- switches
 
-  /** The player is in a battle. */
+  /** Whether the player is in a battle. */
   static battleCopy = false;
-  /** From the asking for a story until its caller has heard of its end. */
+  /** True from the request for a story until the callback for its end has run. */
   static isStoryTold = false;
   static isAllowStrangerChat = false;
   static isPayFunctionOpen = true;
   static isGuideOpen = true;
-  /** The new-player guide takes its own steps. */
+  /** Whether the guide for new players plays by itself. Only a debug key turns this on. */
   static guideAutoPlay = false;
-  /** In milliseconds, how long what it steps over can be seen. */
+  /** Milliseconds for which the automatic guide shows a panel or step before it goes on. */
   static readonly AUTO_PLAY = 600;
 
-  // ---- the login, each value there once its step has been taken
+  // ---- the login: each value is set by a step of it
 
   static uid: number;
   static token: string;
@@ -99,15 +99,15 @@ export class GlobalConfig {
   static get maxFriendPower(): number {
     return GlobalConfig.values.friendPower;
   }
-  /** How many places for partners the player's level has opened. */
+  /** Number of places for partners that are open at the player's level. */
   static get maxSolt(): number {
     return GlobalConfig.slotLevels.filter((level) => level <= LocalInfo.userLv).length;
   }
-  /** The level that opens the next place, 0 when all are open. */
+  /** The level that opens the next place, or 0 if all are open. */
   static get nextSlotLv(): number {
     return GlobalConfig.slotLevels.find((level) => level > LocalInfo.userLv) ?? 0;
   }
-  /** The levels that open the places, one after another. */
+  /** The levels at which the places open, in order. */
   static get slotLevels(): number[] {
     return slotLevels(GlobalConfig.values);
   }

@@ -1,6 +1,6 @@
 import { onCleanup } from '#core/base/lifetime';
 
-/** Something that is away as long as anyone holds it, however their times overlap. A screen lets go by closing. */
+/** A state that is on while at least one owner holds it, such as a hidden layer. A screen that closes releases it. */
 export class Hold {
   private readonly holders = new Set<unknown>();
 
@@ -21,7 +21,7 @@ export class Hold {
     if (this.holders.delete(holder) && !this.held) this.change(false);
   }
 
-  /** Names what happens when the first takes hold and when the last lets go; told at once when it is held. */
+  /** Sets the function that runs when the state turns on or off. Runs it at once if the state is on. */
   connect(change: (held: boolean) => void): void {
     this.change = change;
     if (this.held) change(true);

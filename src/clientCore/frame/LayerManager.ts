@@ -6,7 +6,7 @@ import type { HitArea, Sprite } from '#engine/Sprite';
 import { DESIGN_WIDTH, stage } from '#engine/stage';
 import { leavingScreens } from './popup';
 
-/** The layers that everything hangs under. Their numbers are names; they are stacked as they are made. */
+/** The layers of the stage. `setup` adds them from bottom to top; their numbers are only names. */
 export class LayerManager {
   static mapLayer: BaseLayer;
   static joyLayer: BaseLayer;
@@ -21,12 +21,12 @@ export class LayerManager {
   static guideLayer: BaseLayer;
   static systemLayer: BaseLayer;
 
-  /** How far the layers whose content is laid out for the design width are shifted to the middle of the stage. */
+  /** Some layers have content for the design width. They are shifted by this distance, to the middle of the stage. */
   static get OFFSET(): number {
     return (stage.width - DESIGN_WIDTH) / 2;
   }
 
-  /** For screens on a shifted layer that take every tap on the stage. */
+  /** Hit area for screens on a shifted layer that take all taps on the stage. */
   static readonly wholeStage: HitArea = {
     contains: (x, y) => Math.abs(x - DESIGN_WIDTH / 2) <= stage.width / 2 && y >= 0 && y < stage.height,
   };
@@ -46,7 +46,7 @@ export class LayerManager {
     LayerManager.guideLayer = add(10);
     LayerManager.systemLayer = add(11);
 
-    // Whoever closes a screen with one tap too many opens nothing below it.
+    // An extra tap after a screen has closed must not open anything on the map or the main interface.
     for (const layer of [LayerManager.mapLayer, LayerManager.uiLayer]) layer.needsLook = true;
     const { mainLayer, battleUILayer, loadingLayer } = LayerManager;
     for (const layer of [mainLayer, battleUILayer, loadingLayer]) {
@@ -57,7 +57,7 @@ export class LayerManager {
     }
   }
 
-  /** On a shifted layer: lets a part of a screen stand as far from the stage's left edge as from the design's. */
+  /** Keeps a part of a screen at the distance `x` from the stage's left edge, although its layer is shifted. */
   static keepLeft<Part extends Sprite>(part: Part, x = part.x): Part {
     part.fitStage = () => {
       part.x = x - LayerManager.OFFSET;
@@ -67,8 +67,8 @@ export class LayerManager {
   }
 
   /**
-   * A blurred picture of the whole stage, to lie behind a panel. It leaves out the guide, the news and the screens that
-   * are closing, which are gone before the panel is. Who asks for one disposes of it.
+   * Returns a blurred picture of the stage, to show behind a panel. The guide, the system layer and closing screens are
+   * left out, because they disappear before the panel does. The caller must dispose of the picture.
    */
   static createScreenShot(): Snapshot {
     const passing = [LayerManager.guideLayer, LayerManager.systemLayer, ...leavingScreens()];

@@ -21,21 +21,22 @@ const Dark = viewOf(LoadingDarkUI);
 const ROLES = 3;
 const STEP = 70;
 const FADE = 400;
-/** How long a spinner stays that would only flash. */
+/** Shortest time for which a spinner is shown, in milliseconds, so that it does not flash. */
 const LINGER = 300;
-/** How long the stage may stay black without a sign that something loads. */
+/** Milliseconds after which a spinner appears on the black stage. */
 const PATIENCE = 1000;
 
 /**
- * The three views that cover the stage while something loads: the screen with the bar, the spinner, and the fade
- * to black. They share a layer, and clearing it for one ends them all; whoever waits for one then goes on.
+ * The three views that cover the stage while something loads: the screen with the progress bar, the spinner, and the
+ * fade to black. They share a layer. Clearing it for one view removes all of them, and resolves the promises that wait
+ * for them.
  */
 export class LoadingManager {
   static readonly WIDTH = 1182;
   private static _ui?: InstanceType<typeof FullScreen>;
   private static _smallUI: Spinner;
   private static _darkUI?: InstanceType<typeof Dark>;
-  /** The spinner on the black stage. */
+  /** The spinner that appears if the stage stays black for long. */
   private static _darkSpinner?: Spinner;
   private static _darkSince = SEEN_BEFORE;
   private static _nowProgress = 0;
@@ -47,7 +48,7 @@ export class LoadingManager {
   private static readonly darkened = new Signal();
   private static hiding = false;
 
-  /** The views are there at once; the tips come later. */
+  /** Creates the views at once. The table of tips loads afterwards. */
   static async setup(): Promise<void> {
     LoadingManager._ui = new FullScreen();
     LoadingManager._smallUI = new Spinner();
@@ -60,7 +61,7 @@ export class LoadingManager {
     return LayerManager.loadingLayer.children.length > 0;
   }
 
-  /** Does something once no view covers the stage, or now if none does. */
+  /** Runs a function when no loading view covers the stage any more, or at once if none does. */
   static afterwards(act: () => void): void {
     const [cover] = LayerManager.loadingLayer.children;
     if (cover) cover.once(Events.UNDISPLAY, act, () => LoadingManager.afterwards(act));
@@ -72,7 +73,7 @@ export class LoadingManager {
   static show(message: string): void {
     const ui = LoadingManager._ui;
     if (!ui) return;
-    // A new run begins while the last one still fades.
+    // If the screen is still fading out, finish that first.
     if (LoadingManager.hiding) LoadingManager.endHide();
     LoadingManager._loadingMsg = message;
     if (LoadingManager._nowProgress === 0) {
@@ -81,18 +82,20 @@ export class LoadingManager {
       ui.imgFlower.x = ui.imgProgress.x;
     }
     ui.alpha = 1;
-    // The way into the game shows the screen more than once, and fetches one picture for it.
+    // While the player enters the game, this screen appears several times. It keeps its picture, so that only one is
+    // loaded.
     if (GameConfig.enterGame || !ui.imgRole.skin)
       ui.imgRole.skin = `res/bg/loadingImage/${1 + Math.floor(Math.random() * ROLES)}.png`;
     console.log(ui.imgRole.skin);
     LoadingManager.showTip();
     holds.input.take(ui);
-    // Until the home map is entered, a spinner that ends the screen must not give the half-made game away.
+    // Before the home map is entered, the end of a spinner may remove this screen. Taps stay blocked all the same,
+    // because the game is not ready.
     if (!GameConfig.enterGame) holds.input.take(LoadingManager);
     LayerManager.loadingLayer.addChild(ui);
   }
 
-  /** Moves the bar on, never back. The step's own text is not shown. */
+  /** Moves the progress bar forward, never back. The name of the step is not shown. */
   static setLoading(_step: string, percentage: number): Promise<void> {
     const ui = LoadingManager._ui;
     if (!ui?.displayed) return Promise.resolve();
@@ -137,7 +140,7 @@ export class LoadingManager {
     LoadingManager.hidden.come();
   }
 
-  /** Whoever waits for the step that is cut short goes on. */
+  /** Stops the animation of the bar, and resolves the promises that wait for its end. */
   private static stopBar(): void {
     Tween.clearAll(LoadingManager._ui!.imgProgress);
     Tween.clearAll(LoadingManager._ui!.imgFlower);
@@ -163,7 +166,7 @@ export class LoadingManager {
     LoadingManager.smallGone.come();
   }
 
-  /** Removes the spinner at once when forced, else after the short time that it takes to be seen. */
+  /** Removes the spinner: at once if `force` is set, otherwise after its shortest time on the screen. */
   static hideSmall(force?: false): Promise<void>;
   static hideSmall(force: boolean): Promise<void> | undefined;
   static hideSmall(force = false): Promise<void> | undefined {
@@ -182,7 +185,7 @@ export class LoadingManager {
     LoadingManager.smallGone.come();
   }
 
-  /** Takes every view off the layer at once. */
+  /** Removes all loading views at once. */
   static removeSmallLoading(): void {
     LayerManager.loadingLayer.removeChildren();
     holds.input.release(LoadingManager._ui);
@@ -192,11 +195,11 @@ export class LoadingManager {
 
   // ---- the fade to black
 
-  /** Resolves when the stage is black, or when the fade has been taken away. */
+  /** Fades the stage to black. Resolves when it is black, or when the fade has been removed. */
   static showDark(): Promise<void> {
     LoadingManager._darkUI ??= LoadingManager.makeDark();
     const ui = LoadingManager._darkUI;
-    // A fade that was taken away may have ended since.
+    // The animation of a fade that was removed may have ended later, and turned this on.
     ui.mouseEnabled = false;
     if (!ui.parent) LoadingManager._darkSince = nextSight();
     LayerManager.loadingLayer.addChild(ui);
@@ -210,9 +213,9 @@ export class LoadingManager {
     const ui = LoadingManager._darkUI;
     if (!ui?.parent) return;
     LoadingManager.stopInDark();
-    // What was there before is only uncovered again.
+    // Taps are ignored for a moment only on nodes that have changed while the stage was black.
     stage.comeBack(LoadingManager._darkSince);
-    // Until now nobody has seen what the last tap brought, and may have tapped there again.
+    // The player sees the effect of the last tap only now, and may have tapped there again.
     stage.lastTap?.finish();
     ui.ani1.reversed = true;
     ui.ani1.play();
@@ -238,7 +241,7 @@ export class LoadingManager {
         ui.removeSelf();
         return;
       }
-      // No tap can be meant for a screen that comes in the dark.
+      // While the stage is black, taps must not reach the screens behind it.
       ui.mouseEnabled = true;
       LoadingManager.darkened.come();
     });

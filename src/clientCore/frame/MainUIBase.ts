@@ -1,6 +1,6 @@
-/** What is asked of each main interface. One that overrides nothing shows nothing. */
+/** Base class of the main interfaces, one for each kind of map. By itself it shows nothing. */
 export class MainUIBase {
-  /** Builds what is shown, the first time. */
+  /** Creates the view, the first time that it is called. */
   setUp(): void {}
 
   open(): void {}
@@ -11,15 +11,15 @@ export class MainUIBase {
     return false;
   }
 
-  /** Fades out, and takes no taps until `show`. */
+  /** Fades the interface out. It ignores taps until `show`. */
   hide(): void {}
 
   show(): void {}
 
-  /** Shows the player's name, level and experience anew. */
+  /** Updates the player's name, level and experience. */
   showUserInfo(): void {}
 
-  /** Which buttons are out at home: 1 those of the home, 0 those of adventures. */
+  /** The group of buttons that is visible at home: 1 for the home, 0 for adventures. */
   getHomeBtnState(): number {
     return 0;
   }

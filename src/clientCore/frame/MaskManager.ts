@@ -10,7 +10,7 @@ import { DialogMgr } from './DialogMgr';
 import { LayerManager } from './LayerManager';
 import { isLeaving } from './popup';
 
-/** The one dark sheet under the topmost dialog or pop-up module. It takes every tap beside it. */
+/** The dark mask behind the topmost dialog or pop-up module. It takes all taps beside that screen. */
 export class MaskManager {
   static readonly DEFAULT_ALPHA = 0.7;
   private static _maskLayer: Sprite;
@@ -22,7 +22,7 @@ export class MaskManager {
     EventManager.on(globalEvent.CHECK_MASK, MaskManager, MaskManager.checkMask);
   }
 
-  /** Holds until the next check. */
+  /** Changes the opacity until the next `checkMask`. */
   static set alpha(value: number) {
     MaskManager._maskLayer.alpha = value;
   }
@@ -33,16 +33,16 @@ export class MaskManager {
     mask.alpha = MaskManager.DEFAULT_ALPHA;
     const top = screensInSight().find((screen) => !coversStage(screen));
     if (!top) return;
-    // Whoever taps on where a screen was opened does not mean to close it.
+    // Quick taps on the button that has opened a screen must not close the screen. Results may be closed that way.
     mask.isDeliberate = !top.isResult;
     LayerManager.mainLayer.addChild(mask);
-    // With a screen that comes up, it has come to lie over what was there.
+    // The mask of a new screen is new as well. Taps on it are ignored until the player has had time to see it.
     if (top.isNewTo(performance.now())) mask.becomeNew();
     LayerManager.mainLayer.addChild(top);
   }
 
   static onMask(): void {
-    // The second of two quick taps is not meant for the screen below.
+    // The second half of a double tap must not close the next screen as well.
     ignoreDoubleTap();
     const screens = screensInSight();
     if (screens.some(isLeaving)) return;
@@ -56,7 +56,7 @@ function coversStage(screen: BaseModule): boolean {
   return screen.fullScreen && !(screen instanceof BaseDialog);
 }
 
-/** From the topmost down to the first that covers the stage: what lies deeper is left alone. */
+/** Returns the screens from the topmost one down to the first that covers the stage. Those below are not visible. */
 function screensInSight(): BaseModule[] {
   const screens = LayerManager.mainLayer.children.filter((child) => child instanceof BaseModule).reverse();
   const last = screens.findIndex(coversStage);

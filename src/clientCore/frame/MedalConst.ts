@@ -1,8 +1,8 @@
 import { SCIENCE_OPENED } from '#rules/scienceTree';
 
-/** The ids of what `MedalManager` keeps. Those from 49800001 to 49899999 are free for the client. */
+/** Ids of the values that `MedalManager` stores. The client may use any id from 49800001 to 49899999. */
 export const MedalConst = {
-  /** Which entries of the garden's encyclopedia were looked at. */
+  /** Flags for the entries of the garden's encyclopedia that the player has looked at. */
   FLOWER_WIKI_1: 49800001,
   /** 1 once the science tree is open. */
   SCIENCE_OPEN_STATUS: SCIENCE_OPENED.id,

@@ -1,9 +1,9 @@
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
-/** Small values that the client keeps on the server for each player, mostly 32 flags each. */
+/** Stores small values of the client on the server, for each player. Most of them hold 32 flags. */
 export class MedalManager {
-  /** Those of the asked that the server knows. */
+  /** Returns the requested values, without those that the server does not know. */
   static async getMedal(ids: number[]): Promise<pb.CommonData[]> {
     const { datas } = await net.sendAndWait(new pb.cs_get_client_common_data({ ids }));
     return datas;

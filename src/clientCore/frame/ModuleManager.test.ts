@@ -19,7 +19,7 @@ import { setUpFrame } from './setUpFrame';
 
 const MEADOW = 'gallery.MeadowModule';
 const SEED = 'gallery.SeedModule';
-/** Nothing open, nothing hidden, nothing in the way. */
+/** The state while no module is open: nothing is hidden, blocked or covered. */
 const AT_REST = { open: [], map: true, touch: true, people: true, covers: 0, backgrounds: 0 };
 const IN_MEADOW = { open: [MEADOW], map: false, touch: false, people: false, backgrounds: 1 };
 const WITH_SEED = { open: [SEED], touch: false, people: false };
@@ -127,7 +127,7 @@ test('a pop-up has its mask again when the full-screen module over it has closed
   expect(LayerManager.mainLayer.children.length).toBe(withMask.length);
 });
 
-/** What happens one after another, and what is there when all has come to rest. */
+/** Title, steps, and how the state at the end differs from `AT_REST`. */
 const overlaps: [string, () => unknown, object][] = [
   [
     'a second open is refused',

@@ -25,7 +25,7 @@ import { UnpackJsonManager } from './UnpackJsonManager';
 import { SCREENS_GONE } from './unlessScreensGo';
 
 interface OpenOptions<Next extends ModuleName = ModuleName> {
-  /** The module to open when this one closes, and its datum. */
+  /** The module that opens after this one has closed, and its datum. */
   openWhenClose?: Next;
   openData?: DatumOf<Next>[0];
 }
@@ -37,29 +37,32 @@ interface Opened {
 
 interface Opening {
   fullScreen: boolean;
-  /** Ends it for that reason, whatever it waits for. */
+  /** Stops the opening with this reason, no matter what it is waiting for. */
   giveUp: (reason: object) => void;
 }
 
 const SCRIPTS = {
   ...import.meta.glob(['/src/modules/*/index.ts', '!/src/modules/gallery/*']),
-  // The gallery's samples are for developers and tests.
+  // The sample modules of the gallery are only for developers and tests.
   ...(import.meta.env.MODE === 'development' || import.meta.env.MODE === 'test'
     ? import.meta.glob('/src/modules/gallery/index.ts')
     : {}),
 };
-/** What an open fails with: its feature does not exist yet, or the module or its place was left before it was shown. */
+/**
+ * Reasons why a module does not open: it does not exist yet, it was closed while it was loading, or the player has left
+ * for another place.
+ */
 const NOT_BUILT = { id: 0, desc: '这里还在装修，敬请期待~' };
 const CLOSED_EARLY = { id: 0, desc: 'closed before it was shown' };
 const PLACE_LEFT = { id: 0, desc: 'the player has left for another place' };
 for (const reason of [NOT_BUILT, CLOSED_EARLY, PLACE_LEFT]) mayBeIgnored(reason);
-/** Why a module did not open, where nobody else tells the player. */
+/** Reasons for which this class shows a message. Other failures are reported elsewhere, or need no message. */
 const UNTOLD = [NOT_BUILT, ErrorCode.OUT_TIME];
 
-/** A full-screen module hides these, so that they cost no drawing. */
+/** Layers that are hidden behind a full-screen module, so that they are not drawn. */
 const LOOKS = [holds.map, holds.interface, holds.joystick];
 const INPUTS = [holds.mapInput, holds.interfaceInput, holds.joystickInput, holds.peopleNews];
-/** Whatever else might keep a moved button at its old place. */
+/** Clears the edge distances of a button that is moved. They would move it back. */
 const NO_EDGES = {
   left: undefined,
   right: undefined,
@@ -69,12 +72,14 @@ const NO_EDGES = {
   centerY: undefined,
 };
 
-/** Opens every feature by name, and closes it again: "family.FamilyModule" is the class in its namespace. */
+/**
+ * Opens and closes modules by name. "family.FamilyModule" is the class `FamilyModule` in the folder `modules/family`.
+ */
 export class ModuleManager {
   private static _moduleXlsHash = new HashMap<xls.Row<'moduleOpen'>>();
   /** The namespaces whose files have been loaded. */
   private static _moduleCacheHashMap = new HashMap<true>();
-  /** In the order of opening. A namespace may stand here twice. */
+  /** In the order of opening. A namespace can occur twice. */
   private static _opend: Opened[] = [];
   private static _mcBgImg: Image;
   /** The module that is being opened. */
@@ -94,8 +99,9 @@ export class ModuleManager {
   }
 
   /**
-   * Resolves with the module once it is shown. Only one opens at a time: while another does, the promise rejects
-   * with null and nothing happens. Any other rejection is a failure, after which all is as it was before.
+   * Opens a module, and resolves with it when it is shown. Only one module can open at a time: while another one is
+   * opening, the promise rejects with null and nothing happens. After any other rejection, everything is as it was
+   * before.
    */
   static open<Name extends ModuleName, Next extends ModuleName = never>(
     name: Name,
@@ -105,7 +111,7 @@ export class ModuleManager {
     return ModuleManager._opening ? Promise.reject(null) : ModuleManager.load(name, data, options);
   }
 
-  /** The same for a name that stands in no code, but in a table or an address. */
+  /** Like `open`, for names from a table or an address, which the compiler cannot check. */
   static openUnchecked(name: string, ...rest: [data?: unknown, options?: OpenOptions]): Promise<BaseModule> {
     return ModuleManager.open(name as ModuleName, ...(rest as []));
   }
@@ -118,7 +124,7 @@ export class ModuleManager {
     return ModuleManager._opend.length;
   }
 
-  /** Only to be asked while a module is open. */
+  /** Whether the first open module covers the stage. Throws if no module is open. */
   static get isFullScreen(): boolean {
     return ModuleManager._opend[0].module.fullScreen;
   }
@@ -127,7 +133,7 @@ export class ModuleManager {
     return ModuleManager._opend.some((each) => each.namespace === namespace);
   }
 
-  /** Whether the feature is open at the page that the datum would lead to. */
+  /** Whether a module of the feature is open and already shows the page for this datum. */
   static isAt(namespace: Namespace, datum: unknown): boolean {
     return ModuleManager._opend.some((each) => each.namespace === namespace && each.module.isAt(datum));
   }
@@ -140,7 +146,7 @@ export class ModuleManager {
     ModuleManager.forget(opened);
   }
 
-  /** Closes every open module, and none opens after them. */
+  /** Closes all open modules. The modules that were set to open after them do not open. */
   static closeAllOpenModule(): void {
     EventManager.event(globalEvent.CLOSING_ALL_MODULE);
     for (const opened of [...ModuleManager._opend]) {
@@ -151,12 +157,15 @@ export class ModuleManager {
     }
   }
 
-  /** The player leaves for another map or a fight: what is still being opened was asked for here, and does not come there. */
+  /**
+   * Stops a module that is still opening. Called when the player leaves for another map or a fight, because the module
+   * was meant for the old place.
+   */
   static dropOpening(): void {
     ModuleManager._opening?.giveUp(PLACE_LEFT);
   }
 
-  /** Loads a module's files ahead of its first opening. */
+  /** Loads the files of a module before it is opened for the first time. */
   static loadModule(name: ModuleName | Namespace): Promise<unknown>[] {
     const [namespace] = name.split('.');
     ModuleManager._moduleCacheHashMap.add(namespace, true);
@@ -199,7 +208,7 @@ export class ModuleManager {
         ModuleManager.loadatlas(namespace),
         ModuleManager.loadUnpack(namespace),
         ModuleManager.loadModuleBg(bg),
-        // Made before that, the screen would show, and might save again, how things were.
+        // Wait for the replies to earlier requests. Otherwise the screen would show old data, and might save it again.
         pendingSettled(),
       ]);
       const [script] = await unlessGivenUp(files);
@@ -208,7 +217,7 @@ export class ModuleManager {
       module = new ModuleClass();
       module.name = name;
       await unlessGivenUp(ModuleManager.prepare(module, data, fullScreen, options));
-      // Without a spinner of its own it takes away no other cover.
+      // Without this condition, the call would also remove loading views of other code.
       if (!fullScreen && isFirst) await unlessGivenUp(LoadingManager.hideSmall());
       stillOpen(module);
       ModuleManager.afterModuleLoad({ namespace, module }, fullScreen, bg);
@@ -217,10 +226,11 @@ export class ModuleManager {
       ModuleManager._moduleCacheHashMap.add(namespace, true);
       return module;
     } catch (reason) {
-      // A new connection has a cover of its own, and takes all of them away. So has another map, but over the dark.
+      // After a lost connection, other code removes all loading views. After a change of the map, it does so too, but
+      // not with the fade to black of a full-screen module.
       if (reason !== SCREENS_GONE && (fullScreen || reason !== PLACE_LEFT)) uncover();
       alert.showFWords(UNTOLD.find((each) => each === reason)?.desc ?? '');
-      // One that was made by half may not be able to clean up after itself, which must not hide why it failed.
+      // Closing a half-built module may throw. That must not hide the first error.
       attempt(() => module?.closeMod());
       if (module && reason !== CLOSED_EARLY) module.needOpenMod = undefined;
       if (fullScreen && !ModuleManager._opend.some((each) => each.module.fullScreen))
@@ -254,7 +264,7 @@ export class ModuleManager {
     return res.load(bg && pathConfig.getModuleBgImg(bg), 'image', false);
   }
 
-  /** Takes the module through its steps up to where it can be shown. */
+  /** Runs the steps of a module that come before it is shown. */
   private static async prepare(
     module: BaseModule,
     data: unknown,
@@ -292,7 +302,10 @@ export class ModuleManager {
     void ModuleManager.uncover(module);
   }
 
-  /** A screen that comes meanwhile needs the dark itself. */
+  /**
+   * Ends the fade to black when the large pictures have loaded. If another full-screen module is opening, the stage
+   * stays black for that one.
+   */
   private static async uncover(module: BaseModule): Promise<void> {
     await largePictures(module);
     if (!ModuleManager._opening?.fullScreen) LoadingManager.hideDark();
@@ -309,7 +322,10 @@ export class ModuleManager {
     }
   }
 
-  /** Moves the way back and the title to the stage's corner, where wide screens have room beside the module. */
+  /**
+   * Moves the close button and the title to the left edge of the stage, because wide stages have room beside the
+   * module.
+   */
   private static handleCloseBtn(module: BaseModule): void {
     const { btnClose, btnBack, imgHeading } = module as Partial<
       Record<'btnClose' | 'btnBack' | 'imgHeading', Sprite>
@@ -319,7 +335,7 @@ export class ModuleManager {
       LayerManager.keepLeft(Object.assign(button, NO_EDGES), 60).y = 40;
       module.closeBtnMoveFlag = true;
     }
-    // A window inside the module keeps its title.
+    // The title of a window inside the module stays where it is.
     if (imgHeading?.parent === module) LayerManager.keepLeft(imgHeading);
     module.hitArea = LayerManager.wholeStage;
   }
@@ -329,7 +345,7 @@ export class ModuleManager {
   private static onModClose(opened: Opened): void {
     console.log(`close module name: ${opened.namespace}`);
     ModuleManager.forget(opened);
-    // A pop-up that it covered gets its mask back.
+    // A pop-up below the closed module needs its mask again.
     if (opened.module.fullScreen) EventManager.event(globalEvent.CHECK_MASK);
     ModuleManager.openNext(opened.module);
   }
@@ -338,13 +354,16 @@ export class ModuleManager {
     if (needOpenMod) void ModuleManager.openUnchecked(needOpenMod, needOpenData);
   }
 
-  /** A module that is opened in the same breath comes first, so that the map does not flash up between. */
+  /**
+   * Removes a module from the list of open ones. The map returns in a microtask: if another module opens right after
+   * the close, the map stays hidden and does not flash up.
+   */
   private static forget(opened: Opened): void {
     ModuleManager._opend = ModuleManager._opend.filter((each) => each !== opened);
     queueMicrotask(ModuleManager.handleModuleClose);
   }
 
-  /** Gives back what modules took away, once none is left. */
+  /** Shows and unlocks the layers again when no module is open any more. */
   private static handleModuleClose(): void {
     const { _opend, _opening } = ModuleManager;
     if (_opend.length > 0) return;
@@ -355,7 +374,10 @@ export class ModuleManager {
     if (ModuleManager._mcBgImg.parent) void ModuleManager.removeBackground();
   }
 
-  /** Under the dark fade, unless a full-screen module comes meanwhile: then both are its own. */
+  /**
+   * Removes the background picture while the stage is black. If a full-screen module opens meanwhile, the picture and
+   * the black stage belong to that module.
+   */
   private static async removeBackground(): Promise<void> {
     await LoadingManager.showDark();
     const { _opend, _opening } = ModuleManager;

@@ -8,7 +8,7 @@ import { stage } from '#engine/stage';
 import { LayerManager } from './LayerManager';
 import { grow, playBubble, shrink } from './popup';
 
-/** How pop-up modules come and go. */
+/** Shows and closes pop-up modules, with their animations. */
 export class ModuleMgr {
   static readonly ins = new ModuleMgr();
 
@@ -31,7 +31,7 @@ export class ModuleMgr {
     else this.closeEffect(module);
   }
 
-  /** Grows out of the point that the module names. */
+  /** Lets the module grow from its point `offsetX`, `offsetY`. */
   popEffect(module: BaseModule): void {
     grow(module, 0.5, 0);
   }
@@ -45,7 +45,7 @@ export class ModuleMgr {
     EventManager.event(globalEvent.CHECK_MASK);
   }
 
-  /** The point that the module grows from lies at the same share of the stage. */
+  /** Places the module so that its point `offsetX`, `offsetY` lies at the same fractions of the stage. */
   private place(module: BaseModule): void {
     const { offsetX, offsetY } = module;
     module.anchorX = offsetX;

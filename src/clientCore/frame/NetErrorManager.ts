@@ -4,14 +4,17 @@ import { globalEvent } from '#core/event/globalEvent';
 import type { RequestError } from '#core/net/ErrorCode';
 import * as xls from '#core/xls/xls';
 
-/** Tells the player why the server refused. */
+/** Shows the player why the server has refused a request. */
 export class NetErrorManager {
   static setup(): void {
     void xls.load('ServerErrorConf');
     EventManager.on(globalEvent.ERROR_CODE, NetErrorManager, NetErrorManager.onError);
   }
 
-  /** The game's own words for an error, in which the server's may fill a gap; else the server's alone. */
+  /**
+   * Returns the message for an error from the table, with the server's text in place of `%s`. If the table has none,
+   * returns the server's text.
+   */
   static textOf({ id, desc }: RequestError): string {
     return (
       xls

@@ -6,17 +6,17 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
-/** Seconds by which the countdown may differ from the server's. */
+/** Difference in seconds between the client's countdown and the server's that is not corrected. */
 const TOLERANCE = 5;
 
-/** The rainbow time, in which harvests bring surprises. */
+/** Handles the rainbow time, during which a harvest can bring extra items. */
 export class RainbowManager {
   static setup(): void {
     net.listen(pb.sc_rainbow_enable_notify, RainbowManager, RainbowManager.onEnable);
     net.listen(pb.sc_rainbow_item_info_notify, RainbowManager, RainbowManager.onItems);
   }
 
-  /** What is known already changes nothing. */
+  /** Applies the server's rainbow time if it differs from the client's, as it may after a lost connection. */
   static catchUp(info: pb.RainbowInfo): void {
     if (Math.abs(info.duration - LocalInfo.rainbowInfo.duration) > TOLERANCE) RainbowManager.onEnable(info);
   }

@@ -5,12 +5,12 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import { pb } from '#pb';
 
-/** What buttons may wait for before they go for good. */
+/** Offers whose buttons are removed for good once they are used up. */
 export const REG_ENUM = { FIRST_RECHARGE_GIFT: 1 } as const;
 
 const DONE = 1;
 
-/** Buttons that stand only until the player has finished what they lead to. */
+/** Removes buttons once the player has used up the offer that they lead to. */
 export class RegRemoveManager {
   private static readonly buttons = new HashMap<VelaButton>();
 

@@ -1,4 +1,4 @@
-/** Lets any number of callers wait for something that may come about in several ways. */
+/** Lets any number of callers wait for the next call of `fire`. */
 export class Signal {
   private waiting: (() => void)[] = [];
 

@@ -4,11 +4,11 @@ import { Events } from '#engine/Events';
 import { timer } from '#engine/timer';
 import { LoadingSmallUI } from '#ui/loading/LoadingSmallUI';
 
-/** How long a player waits before it matters how far it is. */
+/** Milliseconds after which the progress appears. */
 const PATIENCE = 3000;
 const OFTEN = 300;
 
-/** Turns while something loads, and tells how much of it has come if that takes long. */
+/** Rotating sign that something loads. If that takes long, it also shows the progress. */
 export class Spinner extends viewOf(LoadingSmallUI) {
   private comeBefore = 0;
   private share = 0;
@@ -24,11 +24,11 @@ export class Spinner extends viewOf(LoadingSmallUI) {
   }
 
   private beginToTell(): void {
-    // Whoever gave it words has said what it is about.
+    // A spinner with a text of its own does not show the progress.
     if (!this.txt.text) timer.loop(OFTEN, this, this.tell);
   }
 
-  /** What is asked for meanwhile only slows the figure down: it never goes back. */
+  /** Updates the percentage. Files that are requested meanwhile slow it down, but it never falls. */
   private tell(): void {
     const { come, awaited } = downloads();
     if (awaited === 0) {

@@ -15,26 +15,26 @@ declare module '#core/event/EventManager' {
   interface GlobalEvents {
     [globalEvent.SYSTEM_OPEN_CHANGED]: [featureId: number, isOpen: boolean];
     system_alert_close: [];
-    /** The timed events may have begun anew. */
+    /** The times of the timed events may have changed. */
     event_windows_told: [];
   }
 }
 
 const FAMILY = 17;
-/** Fired when the player closes the panel that announces a level or a feature. */
+/** Event: the player has closed the panel that announces a new level or feature. */
 const PANEL_CLOSED = 'system_alert_close';
 
 type Feature = xls.Row<'systemTable'>;
 
 export interface StageProgress {
   isPassed(stageId: number): boolean;
-  /** Its first reward has been taken too. */
+  /** Whether the first reward of the stage has been claimed as well. */
   isRewarded(stageId: number): boolean;
 }
 
 /** Which features the player has unlocked, and which timed events run. */
 export class SystemOpenManager {
-  /** Whether the last battle was won to its end: only then is what a stage unlocks announced. */
+  /** Whether the last battle was won. Only then does a panel announce what the stage unlocks. */
   static fightSuccFlag?: boolean;
   private static _ins?: SystemOpenManager;
   private readonly _openHash = new HashMap<boolean>();
@@ -63,12 +63,12 @@ export class SystemOpenManager {
     EventManager.event(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE);
   }
 
-  /** The state as it is known; an id that no feature has is shut. */
+  /** Whether a feature is open, by the last check. False for an unknown id. */
   getIsOpen(id: number): boolean {
     return this._openHash.get(id) ?? false;
   }
 
-  /** The state as level and stages give it now. */
+  /** Checks whether the player's level or stages unlock the feature now. */
   checkIsOpen(id: number): boolean {
     const { v1: kind, v2: value } = this.featureOf(id)!.unlockRequire;
     if (kind === OPENS_BY.LEVEL) return LocalInfo.userLv >= value;
@@ -76,7 +76,7 @@ export class SystemOpenManager {
     return true;
   }
 
-  /** Whether the screen of that module-open id may be opened; those that no feature or event guards always may. */
+  /** Whether the screen with this id in the table `moduleOpen` may be opened. True if no feature or event limits it. */
   checkOpenByModuleId(moduleOpenId: number, needAlertReason = false): boolean {
     const screen = xls.get('moduleOpen').get(moduleOpenId);
     if (!screen) return true;
@@ -101,7 +101,7 @@ export class SystemOpenManager {
     EventManager.event(globalEvent.SYSTEM_OPEN_CHANGED, [id, this.getIsOpen(id)]);
   }
 
-  /** The level at which families open, 0 when it is no level that opens them. */
+  /** The level that unlocks families, or 0 if something else unlocks them. */
   get familyOpenLv(): number {
     const { v1: kind, v2: value } = this.featureOf(FAMILY)!.unlockRequire;
     return kind === OPENS_BY.LEVEL ? value : 0;
@@ -130,7 +130,7 @@ export class SystemOpenManager {
     if (announced.length === 0 && !isSilent) this.notifyAndAlertOpen(0, items, level);
   }
 
-  /** What the shops begin to sell at exactly that level. */
+  /** Returns the items that the shops sell from exactly this level on. */
   findUnlockMapItemInfo(level: number): number[] {
     return xls
       .get('shop')
@@ -158,7 +158,7 @@ export class SystemOpenManager {
     }
   }
 
-  /** Opens a feature, where one is named, and shows the panel that tells of it, of the items and of the level. */
+  /** Unlocks a feature, unless `id` is 0. Then shows the panel that announces the feature, new items and the level. */
   notifyAndAlertOpen(id: number, items: number[], level: number): void {
     if (this.getIsOpen(id) && items.length === 0) return;
     if (id > 0) this.debugOpen(id, true);
@@ -177,17 +177,17 @@ export class SystemOpenManager {
     EventManager.event('event_windows_told');
   }
 
-  /** Whether a timed event is switched off or does not run now. One without a window always runs. */
+  /** Whether a timed event is switched off or does not run now. An event without times always runs. */
   checkActOver(eventId: number): boolean {
     return this.windows.isOver(eventId);
   }
 
-  /** Start and end in seconds; empty without a window. */
+  /** Returns start and end in seconds, or an empty array for an event without times. */
   getActTimeZone(eventId: number): number[] {
     return this.windows.timesOf(eventId);
   }
 
-  /** The events may have begun anew while the connection was lost. */
+  /** Loads the times again, because they may have changed while the connection was lost. */
   private async reloadWindows(): Promise<void> {
     await xls.reload('eventControl');
     this.learnWindows(xls.get('eventControl').getValues());
@@ -198,7 +198,7 @@ export class SystemOpenManager {
   }
 
   private afterPanel(hasPanel: boolean, check: () => void): void {
-    // A function of its own each time, since the same handler would be registered only once.
+    // Pass a new function each time: the same handler would be registered only once.
     if (hasPanel) EventManager.once(PANEL_CLOSED, this, () => check());
     else check();
   }

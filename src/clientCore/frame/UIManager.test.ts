@@ -45,7 +45,7 @@ test('the ticker shows the last two lines, or one face alone, and none of a fami
   ) as ChatTicker;
   const [TEXT, FACE] = [0, 2];
   const said: [chatType: number, content: string, special: number, shown: string[]][] = [
-    // It takes away what others have said meanwhile.
+    // Removes the lines that other players may have written before.
     [1, 'no such face', FACE, ['']],
     [1, 'a', TEXT, ['a']],
     [1, 'b', TEXT, ['a', 'b']],
@@ -125,7 +125,7 @@ test('products fly into the warehouse, whose gauge stays out when it is full', a
   const { boxWareIcon, imgPro, txtMaterialNum, mcLeftView } = home();
   const { upMainLayer } = LayerManager;
   const isTuckedIn = () => boxWareIcon.parent === mcLeftView;
-  /** Where the gauge stood when each icon set off. */
+  /** The gauge's position at the start of each icon's flight. */
   let gaugeAt: number[];
   const { addChild } = upMainLayer;
   vi.spyOn(upMainLayer, 'addChild').mockImplementation((icon) => {
@@ -157,7 +157,7 @@ test('products fly into the warehouse, whose gauge stays out when it is full', a
   LocalInfo.pkgSize = size;
   boxWareIcon.event(Events.CLICK);
   await vi.waitFor(() => expect(isTuckedIn()).toBe(true));
-  // The tap has opened the warehouse, which would hold the currency bar in the next tests.
+  // The tap has opened the warehouse. If it stayed open, it would change the currency bar in the next tests.
   await vi.waitUntil(() => !ModuleManager.opening);
   ModuleManager.closeAllOpenModule();
 });

@@ -30,7 +30,7 @@ const { FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, SPIRIT_BEAN_MONEY_ID } = MoneyManage
 const USUAL_MONEY = [FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, SPIRIT_BEAN_MONEY_ID];
 const CHAT = 6;
 
-/** What the currency bar shows over each kind of map. */
+/** The currencies that the bar shows on each kind of map. */
 const MONEY = {
   home: USUAL_MONEY,
   family: [LEAF_MONEY_ID, CONTRIBUTION],
@@ -40,7 +40,7 @@ const MONEY = {
 };
 type Kind = keyof typeof MONEY;
 
-/** Everything that stays on the screen over the map: the map's own interface, the currency bar and the chat ticker. */
+/** Controls everything that lies over the map: the map's own interface, the currency bar and the chat ticker. */
 export class UIManager {
   /** Name of the event that swaps the buttons at home. */
   static readonly CHANGE_HOME_BTN = 'change_home_btn';
@@ -55,7 +55,7 @@ export class UIManager {
   private static talk: ChatTicker;
   private static _showUIFlag = true;
   private static gesture: UnlockGesture;
-  /** Whoever has closed the interface. */
+  /** Hides the interface while at least one owner has closed it. */
   private static readonly closed = new Hold((held) => (held ? UIManager.takeAway() : UIManager.bringBack()));
 
   static setup(interfaces: Record<Kind, MainUIBase>, coinBar: CoinBar, talk: ChatTicker): void {
@@ -78,14 +78,14 @@ export class UIManager {
     net.listen(pb.sc_notify_chat_msg, UIManager, ({ msg }) => UIManager.tell(msg!));
     UIManager.talk.on(Events.CLICK, UIManager, () => void ModuleManager.open('chat.ChatModule'));
     UIManager.imgHideUI.on(Events.CLICK, UIManager, UIManager.onHideUIClick);
-    // The stage hears the end of every tap, whatever takes its click.
+    // The stage gets this event for every tap, even if another node takes the click.
     stage.on(Events.MOUSE_UP, UIManager, UIManager.onStageClick);
   }
 
   // ---- the map's own interface
 
   static changeMainUI(kind: Kind): void {
-    // From one friend's home to the next, the same interface tells of another player.
+    // The homes of two friends share an interface, but it must show the other player.
     if (kind === UIManager.curShowType && kind !== 'friendHome') return;
     UIManager.takeAway();
     UIManager.curShowType = kind;
@@ -95,7 +95,7 @@ export class UIManager {
     if (!UIManager.closed.held) UIManager.bringBack();
   }
 
-  /** Takes the whole interface away, until everybody who has closed it has opened it again. */
+  /** Hides the whole interface until each owner that has closed it has called `open`. */
   static close(owner: unknown = UIManager): void {
     UIManager.closed.take(owner);
   }
@@ -119,7 +119,7 @@ export class UIManager {
     UIManager.hideTalk();
   }
 
-  /** What had faded out comes back whole. */
+  /** Shows the interface again. Parts that the player had faded out are fully visible. */
   private static bringBack(): void {
     const { commonMoney, talk, imgHideUI } = UIManager;
     UIManager.curMainUI?.open();
@@ -134,14 +134,14 @@ export class UIManager {
 
   // ---- the currency bar
 
-  /** Up to four items, at the right end of the bar. */
+  /** Sets the currencies of the bar: at most four item ids, aligned to the right. */
   static setMoneyIds(ids: readonly number[]): void {
     UIManager.commonMoney.setMoneyIds(ids);
   }
 
   /**
-   * Lifts the bar above the modules as it is now, until the owner releases it or closes. Who changes its ids
-   * meanwhile calls this again.
+   * Moves the bar above the modules, with its current currencies, until the owner releases it or closes. Call this
+   * again after changing the currencies.
    */
   static showCoinBox(owner: unknown = UIManager): void {
     UIManager.commonMoney.lift(owner);

@@ -4,7 +4,10 @@ import { SystemOpenManager } from './SystemOpenManager';
 
 const TAPS_ON_A_SIDE = 5;
 
-/** Five taps on the left half of the stage and then five on the right one open every feature, on this client only. */
+/**
+ * Debug gesture that unlocks every feature on this client: five taps on the left half of the stage, then five on the
+ * right half.
+ */
 export class UnlockGesture {
   private taps = 0;
 
@@ -12,7 +15,7 @@ export class UnlockGesture {
     this.taps = 0;
   }
 
-  /** Whether that tap was the last one that was missing. */
+  /** Counts a tap. Returns true if it completes the gesture. */
   tap(x: number): boolean {
     const middle = stage.width / 2;
     const isExpected = this.taps < TAPS_ON_A_SIDE ? x < middle : x > middle;

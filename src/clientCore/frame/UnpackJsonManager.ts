@@ -2,7 +2,7 @@ import * as res from '#core/res/res';
 import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 
-/** Knows the large pictures that ship as single files, by the module that shows them. */
+/** Lists large pictures that are separate files instead of parts of an atlas, by the module that shows them. */
 export class UnpackJsonManager {
   private static index = new HashMap<string[]>();
 
@@ -12,7 +12,7 @@ export class UnpackJsonManager {
     UnpackJsonManager.index = groupBy(paths, (path) => path.split('/')[1]);
   }
 
-  /** The pictures of a module, or null when it has none. */
+  /** Returns the pictures of a module, or null if it has none. */
   static getUnpackUrls(module: string): string[] | null {
     return UnpackJsonManager.index.get(module);
   }

@@ -1,9 +1,9 @@
 import type { Sprite } from '#engine/Sprite';
 
-/** How many milliseconds later than otherwise somebody in the middle of a game sees that it is over. */
+/** Milliseconds that a player needs in addition to the usual reaction time, because the end of a game is a surprise. */
 const SURPRISE = 100;
 
-/** A tap that was still meant for the game does not close its result unseen. */
+/** Protects the result of a game from taps that were still meant for the game. They would close it unseen. */
 export function comeUnasked(result: Sprite): void {
   result.isDeliberate = true;
   result.becomeNew({ at: performance.now() + SURPRISE });

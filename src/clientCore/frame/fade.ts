@@ -3,7 +3,7 @@ import { Tween } from '#engine/Tween';
 
 const DURATION = 200;
 
-/** Lets a view vanish, deaf to taps from now on. */
+/** Fades a view out. It ignores taps from now on. */
 export function fadeOut(view: Sprite): void {
   fade(view, 0);
 }
@@ -12,7 +12,7 @@ export function fadeIn(view: Sprite): void {
   fade(view, 1);
 }
 
-/** Gives a view that has faded, or is about to, its full presence at once. */
+/** Shows a view fully and at once, even if it has faded out or is still fading. */
 export function makeWhole(view: Sprite): void {
   Tween.clearAll(view);
   view.alpha = 1;

@@ -13,12 +13,12 @@ const LAYERS: Record<string, () => Sprite> = {
   guide: () => LayerManager.guideLayer,
 };
 
-/** The open modules and dialogs, the topmost last. None before the layers are there. */
+/** Returns the open modules and dialogs, the topmost last. Returns none before the layers exist. */
 export function screens(): BaseModule[] {
   return (LayerManager.mainLayer?.children ?? []).filter((child) => child instanceof BaseModule);
 }
 
-/** Questions, rewards and notices, which lie over all screens. */
+/** Returns the boxes that lie above all screens: questions, rewards and notices. */
 export function boxes(): BaseModule[] {
   return notices()
     .filter((child) => child instanceof BaseModule)
@@ -26,9 +26,9 @@ export function boxes(): BaseModule[] {
 }
 
 /**
- * Finds a node by its path: the name of an open module and then fields of it, as in `mail.MailModule.list[2]`. It may
- * also begin at `dialog`, at `words`, at a layer such as `alert`, or at a landmark. One that begins with a point goes
- * on from the topmost module: `.list[2]`.
+ * Finds a node by its path: the name of an open module and then fields of it, as in `mail.MailModule.list[2]`. A path
+ * can also begin with `dialog`, `words`, a layer such as `alert`, or a name from `registerNodeFinder`. If it begins
+ * with a dot, as in `.list[2]`, it starts at the topmost module.
  */
 export function findNode(path: string): Sprite | null {
   if (path.startsWith('.'))
@@ -64,7 +64,7 @@ function rootOf(name: string): Sprite | null | undefined {
   return LAYERS[name]?.();
 }
 
-/** Goes down by fields, by the names of parts, and by the numbers of a list's cells. */
+/** Follows a path down from a node. Each step is a field, the name of a child, or the index of a cell in a list. */
 function follow(root: Sprite | null | undefined, path: string): Sprite | null {
   let node: unknown = root;
   for (const step of path.split(/[.[\]]+/).filter(Boolean)) {

@@ -9,12 +9,12 @@ const PRIVATE_HOSTS = [
   /^\[(::1|f[cd][\da-f]{2}:.*)\]$/,
 ];
 
-/** Whether that host name is of this machine or of a private network. */
+/** Whether a host name belongs to this machine or to a private network. */
 export const isPrivateHost = (name: string): boolean => PRIVATE_HOSTS.some((pattern) => pattern.test(name));
 
 /**
- * Whether keys that help to try the game out are bound. Players never have them: not on a mirror either, which
- * lies outside the game's domain just as the internal network does.
+ * Whether the debug keys work. Players never have them. A copy of the game on another public host lies outside the
+ * game's domain, like the internal network, so the host name is checked as well.
  */
 export const hasDebugKeys = (): boolean =>
   GlobalConfig.isInnerNet && isPrivateHost(location.hostname) && SystemInfoManageer.debugMode;

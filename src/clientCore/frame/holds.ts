@@ -15,8 +15,9 @@ const touch = (name: LayerName) =>
   });
 
 /**
- * What screens, the map editor, battles and stories take away while they run: `holds.joystick.take(this)`, then
- * `holds.joystick.release(this)`. It is back when nobody holds it any more.
+ * Parts of the game that are hidden or ignore taps while a screen, the map editor, a battle or a story needs that.
+ * `holds.joystick.take(this)` hides the joystick, and `holds.joystick.release(this)` ends it. The joystick returns when
+ * no owner holds it any more.
  */
 export const holds = {
   map: look('mapLayer'),
@@ -25,10 +26,10 @@ export const holds = {
   mapInput: touch('mapLayer'),
   interfaceInput: touch('uiLayer'),
   joystickInput: touch('joyLayer'),
-  /** The people on the map, and the news of what they do. Whoever shows them connects himself. */
+  /** The people on the map, and the server's messages about them. The code that shows them reacts through `connect`. */
   people: new Hold(),
   peopleNews: new Hold(),
-  /** All taps, except on what lies above the loading screens. */
+  /** Blocks all taps, except on the layers above the loading screens. */
   input: new Hold((locked) => {
     LayerManager.loadingLayer.mouseThrough = !locked;
   }),

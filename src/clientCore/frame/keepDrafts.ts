@@ -5,10 +5,13 @@ import { stage } from '#engine/stage';
 import { fieldsIn } from '#engine/TextInput';
 import { inputField } from '#engine/text/inputField';
 
-/** By place, what was being written there. */
+/** Unfinished texts by the place of their input field. */
 const drafts = new Map<string, string>();
 
-/** What was being written when a new connection closed its screen stands there again when the player comes back. */
+/**
+ * Keeps the text in input fields when a lost connection closes their screens. When the player opens such a screen
+ * again, the text is back.
+ */
 export function keepDrafts(): void {
   EventManager.on('screens_lost', keepDrafts, () => {
     for (const field of fieldsIn(stage))
@@ -22,7 +25,7 @@ export function keepDrafts(): void {
   };
 }
 
-/** The way to a field from the outermost screen that it lies in, which is the same at each opening. */
+/** Returns the path to a field from its outermost screen. It is the same each time the screen opens. */
 function placeOf(field: Sprite): string {
   const steps: (string | number)[] = [];
   let place = '';

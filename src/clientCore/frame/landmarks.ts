@@ -1,13 +1,13 @@
 import type { Sprite } from '#engine/Sprite';
 
-/** Finds a thing by its name, or, without one, the whole that holds such things. */
+/** Finds a node by its name. Without a name, returns the node that contains all of them. */
 type Find = (thing?: string) => Sprite | null | undefined;
 
 const known = new Map<string, Find>();
 
 /**
- * Lets paths name what belongs to no module: `landmark('player', () => self)` for the own figure, or
- * `landmark('map', (id) => (id ? items.get(id) : layer))`, which answers "map" and "map.100000001" alike.
+ * Registers a name with which paths for `findNode` can begin, for nodes that belong to no module. For example,
+ * `registerNodeFinder('map', (id) => (id ? items.get(id) : layer))` makes both "map" and "map.100000001" valid.
  */
 export function landmark(name: string, find: Find): void {
   known.set(name, find);

@@ -3,9 +3,9 @@ import { getTexture, loadTexture } from '#engine/loader';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 
-/** A smaller picture that comes late leaves no hole that anybody would see. */
+/** Area in square pixels. Smaller pictures are not waited for, because players hardly notice if they appear late. */
 const LARGE = 200 * 200;
-/** In milliseconds; whoever has a slow line sees the rest of the screen after that. */
+/** Longest wait in milliseconds. After that, the screen appears without the missing pictures. */
 const PATIENCE = 3000;
 
 function missing(node: Sprite): string[] {
@@ -15,7 +15,7 @@ function missing(node: Sprite): string[] {
   return [...(isMissing && isLarge ? [node.skin] : []), ...node.children.flatMap(missing)];
 }
 
-/** Resolves when the large pictures that a screen shows are there, but keeps nobody waiting for long. */
+/** Waits until the large pictures of a screen have loaded, but no longer than `PATIENCE`. */
 export async function largePictures(screen: Sprite): Promise<void> {
   const paths = missing(screen);
   if (paths.length === 0) return;

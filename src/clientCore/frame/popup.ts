@@ -8,12 +8,12 @@ const DURATION = 300;
 
 const leaving = new Set<BaseModule>();
 
-/** The sound of whatever pops up. */
+/** Plays the sound of a window that pops up. */
 export function playBubble(): void {
   SoundManager.instance.playSound(pathConfig.getSoundUrl('bubble'));
 }
 
-/** Whether the screen has been asked to close and still shrinks. */
+/** Whether a screen is closing, but still shrinks. */
 export function isLeaving(screen: BaseModule): boolean {
   return leaving.has(screen);
 }
@@ -22,7 +22,7 @@ export function leavingScreens(): BaseModule[] {
   return [...leaving];
 }
 
-/** Lets a screen grow to its full size, and tells it so. */
+/** Lets a screen grow to its full size, and then calls its `popupOver`. */
 export function grow(screen: BaseModule, fromScale: number, fromAlpha: number): void {
   screen.scale(fromScale).alpha = fromAlpha;
   Tween.to<BaseModule>(screen, { scaleX: 1, scaleY: 1, alpha: 1 }, DURATION, Ease.backOut, () =>
@@ -30,7 +30,7 @@ export function grow(screen: BaseModule, fromScale: number, fromAlpha: number): 
   );
 }
 
-/** Lets a screen shrink away, deaf to further taps, and then closes it. */
+/** Shrinks a screen, and then closes it. From now on the screen ignores taps. */
 export function shrink(screen: BaseModule, toAlpha: number, close: () => void): void {
   if (leaving.has(screen)) return;
   leaving.add(screen);

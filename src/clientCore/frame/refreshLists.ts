@@ -4,7 +4,9 @@ import { List } from '#engine/List';
 import type { Sprite } from '#engine/Sprite';
 import { screens } from './findNode';
 
-/** Much that is listed opens with a level, which may rise late, while the list is looked at. */
+/**
+ * Redraws the lists on open screens when the level of the player or the tree rises, because levels unlock many rows.
+ */
 export function refreshListsWithLevels(): void {
   for (const rise of [globalEvent.USER_LEVEL_UP, globalEvent.TREE_LEVEL_CHANGE])
     EventManager.on(rise, screens, () => screens().forEach(refreshLists));

@@ -9,7 +9,7 @@ import { refreshListsWithLevels } from './refreshLists';
 import { UnpackJsonManager } from './UnpackJsonManager';
 import { watchWaits } from './watchWaits';
 
-/** Everything that the first screen needs, on a stage that has started. */
+/** Sets up everything that the first screen needs. The stage must have started. */
 export async function setUpFrame(): Promise<void> {
   await Promise.all([xls.load('moduleOpen'), res.load(['unpack.json', 'atlas/loading.atlas'])]);
   LayerManager.setup();

@@ -1,7 +1,7 @@
 import { EventManager } from '#core/event/EventManager';
 import { LoadingManager } from './LoadingManager';
 
-/** Shows the spinner until the work is done, also where a new connection takes all covers away meanwhile. */
+/** Shows the spinner until the work is done. If a new connection removes it, it appears again. */
 export async function underSpinner<Result>(work: Promise<Result>): Promise<Result> {
   LoadingManager.showSmall();
   EventManager.on('news_missed', work, () => LoadingManager.showSmall());

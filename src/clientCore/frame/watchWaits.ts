@@ -7,16 +7,17 @@ import { LoadingSmallUI } from '#ui/loading/LoadingSmallUI';
 import { LayerManager } from './LayerManager';
 
 const LOOK_EVERY = 250;
-/** How long an answer may take before the player is shown that it is still awaited. */
+/** Milliseconds that a reply may take before the spinner appears. */
 const PATIENCE = 1500;
 const SCALE = 0.5;
 
-/** Shows a small spinner in the middle of the stage while the server keeps the player waiting. It takes no taps. */
+/** Shows a small spinner in the middle of the stage while a reply is late. It does not block taps. */
 export function watchWaits(): void {
   const spinner = new (viewOf(LoadingSmallUI))();
   spinner.shade.visible = false;
   spinner.scale(SCALE);
-  // What lies on that layer itself counts as a box which the player has to answer, if it is a screen.
+  // Screens that lie directly on the system layer count as boxes that the player must answer, see `boxes`. So the
+  // spinner, which is a screen, gets a plain parent.
   const sign = new Sprite();
   sign.mouseEnabled = false;
   sign.addChild(spinner);
@@ -24,7 +25,7 @@ export function watchWaits(): void {
     void sign.pos((stage.width - DESIGN_WIDTH * SCALE) / 2, (stage.height - DESIGN_HEIGHT * SCALE) / 2);
 
   timer.loop(LOOK_EVERY, sign, () => {
-    // The large spinner says as much.
+    // The small spinner is not needed while a loading view covers the stage.
     const isWaiting = net.longestWait() > PATIENCE && LayerManager.loadingLayer.children.length === 0;
     if (isWaiting === sign.displayed) return;
     if (isWaiting) {
