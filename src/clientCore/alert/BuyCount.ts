@@ -1,8 +1,8 @@
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import type { QuickBuyInfo } from './QuickBuyInfo';
 
-const MOST_STEPS = 99;
-const MOST_STEPS_OF_LEAVES = 999999;
+const MAX_STEPS = 99;
+const MAX_STEPS_OF_LEAVES = 999999;
 
 type Offer = Pick<QuickBuyInfo, 'buyItemID' | 'stepNum' | 'minNum' | 'defaultBuyNum' | 'limitNum'>;
 
@@ -17,9 +17,9 @@ export class BuyCount {
   constructor(private readonly offer: Offer) {
     const { buyItemID, stepNum, minNum, defaultBuyNum, limitNum } = offer;
     this.step = Math.max(1, stepNum);
-    const unlimited = buyItemID === MoneyManager.LEAF_MONEY_ID ? MOST_STEPS_OF_LEAVES : MOST_STEPS;
-    const most = this.step * (limitNum > 0 ? Math.min(limitNum, MOST_STEPS) : unlimited);
-    this.value = this.sold(defaultBuyNum);
+    const unlimited = buyItemID === MoneyManager.LEAF_MONEY_ID ? MAX_STEPS_OF_LEAVES : MAX_STEPS;
+    const most = this.step * (limitNum > 0 ? Math.min(limitNum, MAX_STEPS) : unlimited);
+    this.value = this.toWholeSteps(defaultBuyNum);
     this.least = minNum > 0 ? Math.min(minNum * this.step, most) : this.value;
     this.most = Math.max(most, this.value);
   }
@@ -33,7 +33,7 @@ export class BuyCount {
   }
 
   type(text: string): void {
-    this.value = this.sold(Number.parseInt(text, 10) || 0);
+    this.value = this.toWholeSteps(Number.parseInt(text, 10) || 0);
   }
 
   /** Sets the highest number that the player can pay. */
@@ -43,9 +43,9 @@ export class BuyCount {
   }
 
   /** Rounds a number up to whole steps, and limits it to what the shop still sells. */
-  private sold(count: number): number {
+  private toWholeSteps(count: number): number {
     const { limitNum } = this.offer;
     const steps = Math.ceil(Math.max(1, count) / this.step);
-    return this.step * (limitNum > 0 ? Math.min(steps, limitNum, MOST_STEPS) : steps);
+    return this.step * (limitNum > 0 ? Math.min(steps, limitNum, MAX_STEPS) : steps);
   }
 }

@@ -9,7 +9,7 @@ import { FloatingWordsUI } from '#ui/alert/FloatingWordsUI';
 const RISE = 140;
 const DURATION = 1500;
 const GROWTH = 200;
-const BETWEEN = 800;
+const INTERVAL = 800;
 const WIDEST = 900;
 const MARGIN_X = 80;
 const MARGIN_Y = 20;
@@ -53,7 +53,7 @@ export class FloatingWords extends viewOf(FloatingWordsUI) {
 
   private rise(): void {
     FloatingWords.isRising = true;
-    timer.once(BETWEEN, FloatingWords, FloatingWords.showNext);
+    timer.once(INTERVAL, FloatingWords, FloatingWords.showNext);
     this.scale(0.1).y = stage.height / 2;
     // On the alert layer, the guide's overlay would cover the message.
     const { alertLayer, guideLayer, systemLayer } = LayerManager;

@@ -4,14 +4,14 @@ import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { ItemTipUI } from '#ui/alert/ItemTipUI';
 
-interface Way {
+interface Source {
   text: string;
   /** Id in the table `moduleOpen` of the feature where the player gets the item. 0 if there is none. */
   moduleId: number;
 }
 
-const MOST_WAYS = 3;
-const WAY_HEIGHT = 54;
+const MAX_SOURCES = 3;
+const SOURCE_HEIGHT = 54;
 const MARGIN = 16;
 /** Id of the guide's step in which the player taps such a button. */
 const GUIDED_JUMP = 21;
@@ -24,7 +24,7 @@ export class ItemTip extends viewOf(ItemTipUI) {
     super();
     const { list } = this;
     list.renderHandler = (cell, index) => {
-      const { text, moduleId }: Way = list.array[index];
+      const { text, moduleId }: Source = list.array[index];
       cell.txt.text = text;
       cell.btnGo.visible = moduleId > 0 && (!guide.isRunning() || guide.currentStep().mainID === GUIDED_JUMP);
       cell.btnGo.disabled = !SystemOpenManager.ins.checkOpenByModuleId(moduleId);
@@ -38,11 +38,11 @@ export class ItemTip extends viewOf(ItemTipUI) {
     this.txtName.text = ItemsInfo.getItemName(id);
     this.txtHave.text = `拥有:${ItemsInfo.getItemNum(id)}`;
     this.txtIntro.text = ItemsInfo.getItemCaptions(id);
-    const ways = waysTo(id);
+    const sources = sourcesOf(id);
     const { list, txtIntro } = this;
-    list.array = ways;
+    list.array = sources;
     list.y = txtIntro.y + txtIntro.height + MARGIN;
-    this.height = list.y + ways.length * WAY_HEIGHT + MARGIN;
+    this.height = list.y + sources.length * SOURCE_HEIGHT + MARGIN;
   }
 }
 
@@ -50,12 +50,12 @@ export class ItemTip extends viewOf(ItemTipUI) {
  * Returns where to get an item. In the tables, each entry is a name, or a name and a `moduleOpen` id with a slash
  * between.
  */
-function waysTo(id: number): Way[] {
+function sourcesOf(id: number): Source[] {
   const info = ItemsInfo.getItemInfo(id);
   const channels = info && 'channelType' in info ? info.channelType : [];
   return channels
     .filter((channel) => channel !== '0')
-    .slice(0, MOST_WAYS)
+    .slice(0, MAX_SOURCES)
     .map((channel) => {
       const [text, moduleId] = channel.split('/');
       return { text, moduleId: Number(moduleId) || 0 };

@@ -136,7 +136,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     const { tokenID, needCheck, buyItemID, sureFun, caller } = this.info;
     this.txtNum.focus = false;
     if (needCheck && this.total > ItemsInfo.getItemNum(tokenID)) {
-      this.refuse(tokenID);
+      this.showShortage(tokenID);
       return;
     }
     DialogMgr.ins.close(this);
@@ -155,7 +155,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     }
   }
 
-  private refuse(tokenID: number): void {
+  private showShortage(tokenID: number): void {
     if (tokenID === MoneyManager.SPIRIT_BEAN_MONEY_ID) alert.askToTopUp();
     else alert.showFWords('物品不足');
   }

@@ -87,7 +87,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this, this.onTap);
-    this.onEvent(globalEvent.CLOSING_ALL_MODULE, this.onLeaving);
+    this.onEvent(globalEvent.CLOSING_ALL_MODULE, this.onClosingAll);
     guide.answer(this, GUIDE_NAME);
   }
 
@@ -143,7 +143,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
    * Closes the panel together with all screens. If a map change is the reason, the panel opens again afterwards,
    * because the player has not read it.
    */
-  private onLeaving(): void {
+  private onClosingAll(): void {
     this.destroy();
     if (LoadingManager.isCovering) new RewardPanel(this.goods, this.txtTitle.text).show();
   }

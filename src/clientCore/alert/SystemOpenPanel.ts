@@ -14,10 +14,10 @@ import { SystemOpenPanelUI } from '#ui/alert/SystemOpenPanelUI';
 import { popInOverSheet } from './popIn';
 import type { CallBack } from './SmallAlert';
 
-const TURN_AFTER = 2000;
-const HALF_TURN = 200;
+const FLIP_DELAY = 2000;
+const HALF_FLIP = 200;
 const CLOSED = 1;
-const LOOK_AGAIN = 250;
+const POLL_INTERVAL = 250;
 
 /** Labels for the item types of the table `shop`. */
 const KINDS: Record<number, string> = { 1: '新种子', 2: '新建筑', 3: '新装饰' };
@@ -28,7 +28,7 @@ const isPlaying = () => GlobalConfig.isStoryTold || GlobalConfig.battleCopy;
 export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
   /** The open panel, followed by those that wait for it to close. */
   private static readonly queue: SystemOpenPanel[] = [];
-  private static readonly followers: (() => void)[] = [];
+  private static readonly waitingCallbacks: (() => void)[] = [];
 
   /** `featureId` is 0 if no feature is new, and `level` is 0 if the level has not changed. */
   constructor(
@@ -60,7 +60,7 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
    */
   static afterNews(handler: () => void): void {
     if (SystemOpenPanel.queue.length === 0 || isPlaying()) handler();
-    else SystemOpenPanel.followers.push(handler);
+    else SystemOpenPanel.waitingCallbacks.push(handler);
   }
 
   show(): void {
@@ -70,14 +70,14 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
 
   /** Opens the panel as soon as no battle, story or loading screen is in the way. */
   private async popInAfterPlay(): Promise<void> {
-    while (isPlaying() || LoadingManager.isCovering) await TimeUtil.awaitTime(LOOK_AGAIN);
+    while (isPlaying() || LoadingManager.isCovering) await TimeUtil.awaitTime(POLL_INTERVAL);
     this.popIn();
   }
 
   private popIn(): void {
     popInOverSheet(this, LayerManager.systemLayer, this.close);
     this.once(Events.UNDISPLAY, this, this.showNext);
-    if (this.level > 0 && this.featureId > 0) timer.once(TURN_AFTER, this, this.turn);
+    if (this.level > 0 && this.featureId > 0) timer.once(FLIP_DELAY, this, this.flip);
     if (GlobalConfig.guideAutoPlay) timer.once(GlobalConfig.AUTO_PLAY, this, this.close);
   }
 
@@ -89,10 +89,10 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
   }
 
   private showNext(): void {
-    const { queue, followers } = SystemOpenPanel;
+    const { queue, waitingCallbacks } = SystemOpenPanel;
     queue.shift();
     if (queue.length > 0) void queue[0].popInAfterPlay();
-    else for (const follow of followers.splice(0)) follow();
+    else for (const callback of waitingCallbacks.splice(0)) callback();
   }
 
   private showLevel(): void {
@@ -108,11 +108,11 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
     this.txtTitle.text = `${xls.get('systemTable').get(this.featureId)?.name ?? '新功能'}开启啦！`;
   }
 
-  private turn(): void {
+  private flip(): void {
     const { boxFace } = this;
-    Tween.to<Sprite>(boxFace, { scaleX: 0 }, HALF_TURN, Ease.quadIn, () => {
+    Tween.to<Sprite>(boxFace, { scaleX: 0 }, HALF_FLIP, Ease.quadIn, () => {
       this.showFeature();
-      Tween.to<Sprite>(boxFace, { scaleX: 1 }, HALF_TURN, Ease.quadOut);
+      Tween.to<Sprite>(boxFace, { scaleX: 1 }, HALF_FLIP, Ease.quadOut);
     });
   }
 }

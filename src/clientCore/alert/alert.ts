@@ -34,7 +34,7 @@ import { UpgradeNotice } from './UpgradeNotice';
 export { Btn_Type } from './SmallAlert';
 
 /** Milliseconds. Limit on the request that checks whether the server answers. */
-const PATIENCE = 10000;
+const CHECK_TIMEOUT = 10000;
 
 /** Shows a short message that rises and fades out. Waits until level-up panels are closed. */
 export function showFWords(text: string): void {
@@ -145,16 +145,16 @@ export function showUpgradeNotice(
 
 /** Shows why the game cannot continue. The only button reloads the page. */
 export function showRestart(text: string): void {
-  const box = new NoticeBox(text, loadAnew);
+  const box = new NoticeBox(text, reloadPage);
   box.btnSure.fontSkin = 'alert/restart.png';
   showOverGuide(box);
 }
 
 /** Checks that the server answers before reloading. Otherwise the browser would show its own error page. */
-async function loadAnew(): Promise<void> {
+async function reloadPage(): Promise<void> {
   LoadingManager.showSmall();
   try {
-    await fetch(location.href, { method: 'HEAD', signal: timeoutSignal(PATIENCE) });
+    await fetch(location.href, { method: 'HEAD', signal: timeoutSignal(CHECK_TIMEOUT) });
     location.reload();
   } catch {
     void LoadingManager.hideSmall(true);
@@ -190,14 +190,14 @@ export function askToTopUp(): void {
  * Returns true if the last purchase still waits for its reply, and tells the player. No purchase dialog opens then.
  * Otherwise, on a slow connection, repeated taps on 确定 would buy the next offer by accident.
  */
-function tellIfBuying(): boolean {
+function warnIfPurchasePending(): boolean {
   if (QuickBuyPanel.isPurchasePending) showFWords('上一次购买还在处理中，请稍候~');
   return QuickBuyPanel.isPurchasePending;
 }
 
 /** Opens the purchase dialog. Closes one that is still open, since players can tap the currency bar above it. */
 export function quickBuy(info: QuickBuyInfo): void {
-  if (tellIfBuying()) return;
+  if (warnIfPurchasePending()) return;
   const { ins } = DialogMgr;
   for (const offer of ins.dialogMap.filter((each) => each instanceof QuickBuyPanel)) offer.cancel(false);
   void ins.open(new QuickBuyPanel(info));
@@ -214,8 +214,8 @@ export async function alertQuickBuy(id: number, count: number, needLeaf = false)
     return;
   }
   // Check before loading the limit: its reply comes after that of the purchase, so the check would then always pass.
-  if (tellIfBuying()) return;
-  const left = goods.dayLimit > 0 ? await askLimit(id) : -1;
+  if (warnIfPurchasePending()) return;
+  const left = goods.dayLimit > 0 ? await loadLimit(id) : -1;
   if (left === 0) {
     showFWords('今天已经买完啦，明天再来吧~');
     return;
@@ -232,7 +232,7 @@ export async function alertQuickBuy(id: number, count: number, needLeaf = false)
     singlePrice: price,
     haveNum: ItemsInfo.getItemNum(id),
     limitNum: Math.max(0, left),
-    askLimit: goods.dayLimit > 0 ? () => askLimit(id) : undefined,
+    askLimit: goods.dayLimit > 0 ? () => loadLimit(id) : undefined,
     defaultBuyNum: count,
     stepNum: id === MoneyManager.FAIRY_BEAN_MONEY_ID ? beanPack(unitNum, LocalInfo.userLv) : unitNum,
     needCheck: !isForLeaves,
@@ -242,7 +242,7 @@ export async function alertQuickBuy(id: number, count: number, needLeaf = false)
   quickBuy(offer);
 }
 
-async function askLimit(id: number): Promise<number> {
+async function loadLimit(id: number): Promise<number> {
   const { remain } = await net.sendAndWait(new pb.cs_shop_get_item_info({ id }));
   return remain;
 }

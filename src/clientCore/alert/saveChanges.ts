@@ -28,14 +28,14 @@ export async function saveChanges<Fields extends object>(edit: Edit<Fields>): Pr
   for (const name of changed) fields[name] = wanted[name];
   if (names.every((name) => fields[name] === stored[name])) return stored;
   if (changed.some((name) => stored[name] !== shown[name] && stored[name] !== wanted[name]))
-    return (await agrees(question(stored)))
+    return (await confirm(question(stored)))
       ? saveChanges({ ...edit, shown: stored, wanted: fields })
       : renew();
   // If somebody else has saved at the same moment, start again.
   return (await save(fields, stored)) ? fields : saveChanges(edit);
 }
 
-function agrees(question: string): Promise<boolean> {
+function confirm(question: string): Promise<boolean> {
   return new Promise((resolve) => {
     showSmall(question, { callBack: { funArr: [() => resolve(true), () => resolve(false)] } });
   });

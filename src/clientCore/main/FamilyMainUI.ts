@@ -29,11 +29,14 @@ type FamilyView = ViewOf<typeof FamilyMainUIUI>;
 const MEMBERS_TAB = 1;
 const BUILDINGS_TAB = 2;
 const DECORATIONS_TAB = 3;
-const START_ARRANGING = 0;
-const SOON = 1000;
-const MAY_NOT = '当前权限不能进行家族布置~';
+const START_EDITING = 0;
+const REFRESH_DELAY = 1000;
+const NO_PERMISSION = '当前权限不能进行家族布置~';
 /** Messages for players who cannot edit the map now, by the `status` in the server's reply. */
-const REFUSALS: Record<number, string | undefined> = { 1: MAY_NOT, 2: '当前有玩家正在布置，请稍后再试！' };
+const REFUSALS: Record<number, string | undefined> = {
+  1: NO_PERMISSION,
+  2: '当前有玩家正在布置，请稍后再试！',
+};
 
 /** The controls over the family's map, with the family's level and its members online. */
 export class FamilyMainUI extends MainInterface<FamilyView> {
@@ -43,14 +46,14 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     if (!this._mainUI) {
       this._mainUI = new FamilyView();
       Object.assign(this._mainUI.htmlLine, { fontSize: 20, width: 70, align: 'center' });
-      ServerManager.onStale(this, this.catchUp);
+      ServerManager.onStale(this, this.reloadInfo);
       EventManager.on(globalEvent.UPDATE_FAMILY_BUILD, this, this.onDonation);
       EventManager.on(globalEvent.SYN_POST_CHANAGE, this, this.onNewPost);
-      EventManager.on('family_renewed', this, this.showFigures);
+      EventManager.on('family_renewed', this, this.showFamilyInfo);
       net.listen(pb.sc_notify_user_enter_map, this, this.refreshSoon);
       net.listen(pb.sc_notify_user_quit_map, this, this.refreshSoon);
     }
-    this.showFigures();
+    this.showFamilyInfo();
     this.updateBadge();
     // Other members may have come online because the player has entered the map.
     void FamilyMgr.ins.refreshInfo();
@@ -79,13 +82,13 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
 
   // ---- information about the family
 
-  private showFigures(): void {
+  private showFamilyInfo(): void {
     this.updateOnlineText();
     this.showOnlineInfo();
   }
 
   /** Reloads the information, even while a screen covers the map. */
-  private async catchUp(): Promise<void> {
+  private async reloadInfo(): Promise<void> {
     if (MapInfo.isSelfFamily) await FamilyMgr.ins.refreshInfo();
   }
 
@@ -98,9 +101,9 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
   private refreshSoon(): void {
     if (!MapInfo.isSelfFamily || this.isRefreshDue) return;
     this.isRefreshDue = true;
-    timer.once(SOON, this, () => {
+    timer.once(REFRESH_DELAY, this, () => {
       this.isRefreshDue = false;
-      void this.catchUp();
+      void this.reloadInfo();
     });
   }
 
@@ -143,7 +146,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     void ModuleManager.open('family.FamilyModule', { panel: 'order' });
   }
 
-  private get mayArrange(): boolean {
+  private get mayEdit(): boolean {
     const { svrMsg } = FamilyMgr.ins;
     return svrMsg !== undefined && FamilyMgr.ins.checkLimit(svrMsg.post, FamilyAuthority.ARRANGEMENT);
   }
@@ -153,20 +156,20 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
    * saved.
    */
   private onNewPost(): void {
-    if (!MapInfo.isSelfFamily || !MapInfo.mapEditState || this.mayArrange) return;
+    if (!MapInfo.isSelfFamily || !MapInfo.mapEditState || this.mayEdit) return;
     void MapEditorManager.getInstance().giveUp();
-    alert.showFWords(MAY_NOT);
+    alert.showFWords(NO_PERMISSION);
   }
 
   /** Opens the map editor. Only one member at a time can edit the map. */
   private async startEdit(): Promise<void> {
     const { familyId: fmlId } = FamilyMgr.ins;
-    if (!this.mayArrange) {
-      alert.showFWords(MAY_NOT);
+    if (!this.mayEdit) {
+      alert.showFWords(NO_PERMISSION);
       return;
     }
     const [{ status }] = await Promise.all([
-      net.sendAndWait(new pb.cs_family_build_opt_status({ opt: START_ARRANGING, fmlId })),
+      net.sendAndWait(new pb.cs_family_build_opt_status({ opt: START_EDITING, fmlId })),
       // Other members may have changed the packages. If they cannot be reloaded, use the old lists.
       MapItemsInfoManager.instance.checkBuildingsInPackage().catch(() => {}),
     ]);

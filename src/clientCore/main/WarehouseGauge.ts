@@ -23,18 +23,18 @@ type Parts = Pick<
 const WARE_SHOW_X = 20;
 const WARE_HIDE_X = -100;
 /** Milliseconds that the icon needs from one position to the other. */
-const TIME = 300;
+const SLIDE_TIME = 300;
 /** Pixels above the ground where collected products start to fly. */
-const HEAD = 110;
+const PRODUCT_HEIGHT = 110;
 const STAY = 2000;
 /** Fill levels at which the icon changes its colour. */
 const BANDS = [0.3, 0.75, 0.95];
 /** Pixels that the mask moves between an empty and a full warehouse. */
-const TRAVEL = 57;
+const MASK_TRAVEL = 57;
 
 /** An icon that shows how full the warehouse is. It slides in from the edge of the stage when products fly into it. */
 export class WarehouseGauge {
-  private comingOut?: Promise<void>;
+  private slidingIn?: Promise<void>;
 
   constructor(private readonly parts: Parts) {
     EventManager.on(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, this, this.onGetProducts);
@@ -57,7 +57,7 @@ export class WarehouseGauge {
 
   hideWareIconAni(): void {
     const { boxWareIcon, mcLeftView } = this.parts;
-    const time = (TIME * (boxWareIcon.x - WARE_HIDE_X)) / (WARE_SHOW_X - WARE_HIDE_X);
+    const time = (SLIDE_TIME * (boxWareIcon.x - WARE_HIDE_X)) / (WARE_SHOW_X - WARE_HIDE_X);
     const tuckIn = () => mcLeftView.addChild(boxWareIcon);
     Tween.to<Sprite>(boxWareIcon, { x: WARE_HIDE_X }, time, Ease.cubicOut, tuckIn, STAY);
   }
@@ -69,7 +69,7 @@ export class WarehouseGauge {
     const fill = Math.min(stored / pkgSize, 1);
     const band = BANDS.findIndex((share) => fill < share);
     txtMaterialNum.text = `${stored}/${pkgSize}`;
-    imgProgressMask.y = TRAVEL * (1 - fill);
+    imgProgressMask.y = MASK_TRAVEL * (1 - fill);
     imgPro.skin = `main/proUp${band < 0 ? BANDS.length : band}.png`;
   }
 
@@ -79,7 +79,7 @@ export class WarehouseGauge {
     rareItems: readonly pb.Item[] = [],
   ): Promise<void> {
     const { x, y } = MapInfo.calPositionByRowAndCol(mapPosRow, mapPosCol);
-    const from = MapManager.mapItemsLayer?.localToGlobal(x, y - HEAD);
+    const from = MapManager.mapItemsLayer?.localToGlobal(x, y - PRODUCT_HEIGHT);
     // If the player has left home meanwhile, only the number changes.
     if (!from || !MapInfo.isSelfHome) {
       this.updateWareNum();
@@ -95,16 +95,16 @@ export class WarehouseGauge {
 
   /** Slides the icon in. If it is already sliding in, returns the same promise. */
   private showWareIconAni(): Promise<void> {
-    this.comingOut ??= this.comeOut().then(() => {
-      this.comingOut = undefined;
+    this.slidingIn ??= this.slideIn().then(() => {
+      this.slidingIn = undefined;
     });
-    return this.comingOut;
+    return this.slidingIn;
   }
 
-  private comeOut(): Promise<void> {
+  private slideIn(): Promise<void> {
     const { boxWareIcon } = this.parts;
     Tween.clearAll(boxWareIcon);
-    const time = (TIME * (WARE_SHOW_X - boxWareIcon.x)) / (WARE_SHOW_X - WARE_HIDE_X);
+    const time = (SLIDE_TIME * (WARE_SHOW_X - boxWareIcon.x)) / (WARE_SHOW_X - WARE_HIDE_X);
     return Tween.run<Sprite>(boxWareIcon, { x: WARE_SHOW_X }, time, Ease.cubicIn);
   }
 }

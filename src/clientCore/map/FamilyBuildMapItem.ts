@@ -7,8 +7,8 @@ import { MapItemBase } from './MapItemBase';
 
 export const FAMILY_TREE = BaseBuild.TREE;
 const { GARDEN, SHOP: MYSTERY_SHOP, TAILOR } = BaseBuild;
-const GARDEN_NEWS = {
-  shut: '仙游花园达到1级后开启家族活动',
+const GARDEN_MESSAGES = {
+  closed: '仙游花园达到1级后开启家族活动',
   open: '家族活动快开始时，家族频道里会有公告哦~',
 };
 
@@ -30,7 +30,7 @@ export class FamilyBuildMapItem extends MapItemBase {
     const { id } = this.mapItemInfo;
     if (id === FAMILY_TREE) void ModuleManager.open('family.FamilyModule', { panel: 'info', type: 1 });
     if (id === GARDEN)
-      alert.showFWords(FamilyMgr.ins.getBuildLevel(id) > 0 ? GARDEN_NEWS.open : GARDEN_NEWS.shut);
+      alert.showFWords(FamilyMgr.ins.getBuildLevel(id) > 0 ? GARDEN_MESSAGES.open : GARDEN_MESSAGES.closed);
     if (id === MYSTERY_SHOP || id === TAILOR) openFamilyShop(id);
   }
 }

@@ -21,7 +21,7 @@ import { MapItemsInfoManager } from './MapItemsInfoManager';
 import type { RewardSign } from './MapRewardItem';
 import { workOn } from './upToDate';
 
-const ERRANDS: Record<number, string> = {
+const NEED_PICTURES: Record<number, string> = {
   [ITEM_OPT.WATER]: 'commonUI/water.png',
   [ITEM_OPT.FERTILISE]: 'commonUI/fertilizer.png',
   [ITEM_OPT.WEED]: 'commonUI/grass.png',
@@ -57,7 +57,7 @@ export class FlowerMapItem extends MapItemBase {
     if (MapInfo.isOthersHome) return this.friendHelp.sign;
     const { need } = this;
     if (!MapInfo.isSelfHome || need === undefined) return undefined;
-    if (need !== ITEM_OPT.HARVEST) return { picture: ERRANDS[need] };
+    if (need !== ITEM_OPT.HARVEST) return { picture: NEED_PICTURES[need] };
     const { id, flowerGrowNum, flowerWeedAppearStage } = this.mapItemInfo;
     return {
       picture: ItemsInfo.getItemIconUrl(xls.get('flowerPlant').get(id)!.outputItem),

@@ -35,10 +35,10 @@ export class FriendHelp {
     const place = { homeId: Number.parseInt(MapInfo.mapData, 10), getTime: this.info.getTime };
     if (this.canSpeedUp) {
       const reply = net.sendAndWait(new pb.cs_reduce_friend_product_time(place));
-      tell('加速奖励：', await once(reply, () => (this.spedUpAt = serverTime())));
+      showItems('加速奖励：', await markDoneAfter(reply, () => (this.spedUpAt = serverTime())));
     } else if (this.canCollect) {
       const reply = net.sendAndWait(new pb.cs_visit_friend_home_get_star(place));
-      tell('获得：', await once(reply, () => (this.collectedAt = serverTime())));
+      showItems('获得：', await markDoneAfter(reply, () => (this.collectedAt = serverTime())));
     }
   }
 
@@ -55,7 +55,7 @@ export class FriendHelp {
  * Waits for the reply and marks the help as done for today. Also marks it if the server refuses because the player has
  * already helped today, so that the useless bubble disappears.
  */
-async function once(reply: Promise<{ items: pb.Item[] }>, markDone: () => void): Promise<pb.Item[]> {
+async function markDoneAfter(reply: Promise<{ items: pb.Item[] }>, markDone: () => void): Promise<pb.Item[]> {
   try {
     const { items } = await reply;
     markDone();
@@ -66,6 +66,6 @@ async function once(reply: Promise<{ items: pb.Item[] }>, markDone: () => void):
   }
 }
 
-function tell(start: string, items: readonly pb.Item[]): void {
+function showItems(start: string, items: readonly pb.Item[]): void {
   for (const { id, cnt } of items) alert.showFWords(`${start}${ItemsInfo.getItemName(id)} x${cnt}`);
 }

@@ -18,12 +18,12 @@ const FADING = { to: 0.6, duration: 250 };
 export class MapItemBase extends Image {
   /** The bubble above the item. It is a child of the map's items layer, so that no other item covers it. */
   mcReward?: MapRewardItem;
-  private hasStood = false;
+  private wasShown = false;
 
   constructor(readonly mapItemInfo: MapItemInfo) {
     super();
     this.mouseEnabled = true;
-    this.on(Events.LOADED, this, this.grow);
+    this.on(Events.LOADED, this, this.animateNewPicture);
     this.showMapItems();
   }
 
@@ -66,13 +66,13 @@ export class MapItemBase extends Image {
   /**
    * Animates a change of the picture, for example at a new growth stage. The first picture appears without animation.
    */
-  private grow(): void {
-    if (this.hasStood) {
+  private animateNewPicture(): void {
+    if (this.wasShown) {
       Tween.clearAll(this);
       this.scaleY = GROWING.from;
       Tween.to<Sprite>(this, { scaleY: 1 }, GROWING.duration, Ease.backOut);
     }
-    this.hasStood = true;
+    this.wasShown = true;
   }
 
   hideMapItem(): void {

@@ -144,8 +144,8 @@ test('an item that is built while the garden loads appears only once', async () 
   const push = (name: string, fields: object) => control('push', { uid: UID, name, fields });
   await push('enter_map', {});
   await push('notify_user_build_change', { builds: [fence] });
-  const { news } = store() as unknown as { news: { early: unknown[] } };
-  await vi.waitFor(() => expect(news.early).toHaveLength(1));
+  const { messages } = store() as unknown as { messages: { delayed: unknown[] } };
+  await vi.waitFor(() => expect(messages.delayed).toHaveLength(1));
   store().initMapItemsInfo(new pb.sc_enter_map({ builds: [new pb.Build(fence as pb.Build)] }));
   const fences = store()
     .getAllMapItems()

@@ -57,10 +57,10 @@ export class MapItemsInfoManager {
   private readonly decorations = new ItemStacks(({ decoID }) => decoID, makeDecoration);
   private saved: readonly pb.Build[] = [];
   /** Requests for the packages are numbered, so that an old reply does not replace a newer one. */
-  private asked = 0;
-  private answered = 0;
+  private lastRequest = 0;
+  private lastReply = 0;
   private collectingAll?: Promise<void>;
-  private readonly news = new NextMapNews();
+  private readonly messages = new NextMapNews();
 
   static get instance(): MapItemsInfoManager {
     MapItemsInfoManager._instance ??= new MapItemsInfoManager();
@@ -68,8 +68,8 @@ export class MapItemsInfoManager {
   }
 
   private constructor() {
-    this.news.hear(pb.sc_notify_user_build_change, this, this.onBuildChange);
-    this.news.hear(pb.sc_add_build_notify, this, this.onNewBuilds);
+    this.messages.hear(pb.sc_notify_user_build_change, this, this.onBuildChange);
+    this.messages.hear(pb.sc_add_build_notify, this, this.onNewBuilds);
     landmark('map', (item) => {
       if (item === 'newest') return this._mapItemsArr.toSorted((a, b) => a.getTime - b.getTime).at(-1);
       return item ? this.getMapItemInMap(Number(item)) : LayerManager.mapLayer;
@@ -81,14 +81,14 @@ export class MapItemsInfoManager {
   initMapItemsInfo({ builds }: pb.sc_enter_map): void {
     this.addAllMapItems(builds);
     if (MapInfo.isSelfHome) this.listen();
-    EventManager.on('day_began', this, this.startDay);
+    EventManager.on('day_began', this, this.updateBubbles);
     timer.loop(1000, this, this.producingTimeCount);
     if (MapInfo.isSelfHome || MapInfo.isSelfFamily) {
       void this.checkBuildingsInPackage();
       this.saved = [...builds];
     }
     MapManager.sortMapItems();
-    this.news.release();
+    this.messages.release();
   }
 
   clearData(): void {
@@ -97,12 +97,12 @@ export class MapItemsInfoManager {
     for (const view of this._mapItemsArr) view.destroy();
     this._mapItemsArr = [];
     this._allBuildingInfoArr.clear();
-    this.emptyPackages(++this.asked);
+    this.emptyPackages(++this.lastRequest);
     this.saved = [];
   }
 
   /** Updates the bubbles on a new day, when visitors can help their friends again. */
-  private startDay(): void {
+  private updateBubbles(): void {
     for (const view of this._mapItemsArr) view.showCompleteReward();
   }
 
@@ -111,7 +111,7 @@ export class MapItemsInfoManager {
     EventManager.on(globalEvent.GET_ONE_PRODUCT_IN_MODULE, this, this.refreshRewardState);
     EventManager.on(globalEvent.PRODUCE_GET_ALL_PRODUCTION, this, this.getAllProduction);
     EventManager.on(SHOP_BUY_SUCC, this, this.onShopBuy);
-    EventManager.on('news_missed', this, this.catchUp);
+    EventManager.on('news_missed', this, this.reloadMap);
   }
 
   // ---- items on the map
@@ -131,7 +131,7 @@ export class MapItemsInfoManager {
   /** Adds, moves or removes an item on the map, as its record says. */
   changeMapItemState(info: MapItemInfo): void {
     this.apply(info);
-    this.settle();
+    this.sortAndUpdateGrid();
   }
 
   private apply(info: MapItemInfo): void {
@@ -150,7 +150,7 @@ export class MapItemsInfoManager {
     view.setPos();
   }
 
-  private settle(): void {
+  private sortAndUpdateGrid(): void {
     MapManager.sortMapItems();
     MapManager.refreshMapOccupyState();
   }
@@ -179,7 +179,7 @@ export class MapItemsInfoManager {
     this.saved = [...builds];
     this.clearTmpMapItems();
     for (const info of this.recordsOf(builds)) this.apply(info);
-    this.settle();
+    this.sortAndUpdateGrid();
   }
 
   clearTmpMapItems(): void {
@@ -200,7 +200,7 @@ export class MapItemsInfoManager {
 
   /** Returns a record for each of the server's items. Updates known records and creates missing ones. */
   private recordsOf(builds: readonly pb.Build[]): MapItemInfo[] {
-    if (MapInfo.isSelfHome) this.noteOwn(builds);
+    if (MapInfo.isSelfHome) this.rememberWorkshops(builds);
     const known = builds.filter(({ buildId }) => xls.get('manageBuildingId').has(buildId));
     return known.map((build) => {
       const { getTime } = build;
@@ -212,7 +212,7 @@ export class MapItemsInfoManager {
     });
   }
 
-  private noteOwn(builds: readonly pb.Build[]): void {
+  private rememberWorkshops(builds: readonly pb.Build[]): void {
     for (const { buildId } of builds)
       if (xls.get('manageBuildingId').get(buildId)?.type === ITEM_KIND.WORKSHOP)
         this.ownWorkshops.add(buildId);
@@ -225,8 +225,8 @@ export class MapItemsInfoManager {
    * if the player has left the map, or if `isWanted` returns false.
    */
   async checkBuildingsInPackage(isWanted = () => true): Promise<void> {
-    const number = ++this.asked;
-    const isOld = () => number < this.answered || !isWanted();
+    const number = ++this.lastRequest;
+    const isOld = () => number < this.lastReply || !isWanted();
     if (MapInfo.isSelfHome) {
       const { builds, decs, seeds } = await net.sendAndWait(new pb.cs_get_all_builds_info());
       if (isOld()) return;
@@ -244,7 +244,7 @@ export class MapItemsInfoManager {
   }
 
   private emptyPackages(question: number): void {
-    this.answered = question;
+    this.lastReply = question;
     this.seeds.list = [];
     this.decorations.list = [];
   }
@@ -291,7 +291,7 @@ export class MapItemsInfoManager {
    * Reloads the map and the packages after a reconnect, since a harvest or purchase may have succeeded without a reply.
    * Does nothing while the player edits the map.
    */
-  private async catchUp(): Promise<void> {
+  private async reloadMap(): Promise<void> {
     const { curMap } = MapManager;
     const isWanted = () => MapManager.curMap === curMap && !MapInfo.mapEditState;
     if (!isWanted()) return;
@@ -305,7 +305,7 @@ export class MapItemsInfoManager {
 
   /** Adds new items of the player, and updates workshops and flowers that friends have sped up. */
   private onNewBuilds({ builds }: pb.sc_add_build_notify): void {
-    this.noteOwn(builds);
+    this.rememberWorkshops(builds);
     if (!MapInfo.isSelfHome) return;
     for (const build of builds) {
       const kind = xls.get('manageBuildingId').get(build.buildId)?.type;
@@ -328,10 +328,10 @@ export class MapItemsInfoManager {
   private onBuildChange({ builds, areaIds }: pb.sc_notify_user_build_change): void {
     if (MapInfo.isSelfHome) return;
     if (areaIds.length > 0) MapManager.curMap?.mapExpend?.uncover(areaIds);
-    if (MapInfo.isSelfFamily) this.saved = withNews(this.saved, builds);
+    if (MapInfo.isSelfFamily) this.saved = withChanges(this.saved, builds);
     for (const info of this.recordsOf(builds)) this.apply(info);
     // Several of these messages may arrive together. Sort the items only once per frame.
-    timer.frameOnce(1, this, this.settle);
+    timer.frameOnce(1, this, this.sortAndUpdateGrid);
   }
 
   // ---- production
@@ -428,7 +428,7 @@ export class MapItemsInfoManager {
 }
 
 /** Returns the layout with the changed items replaced. */
-function withNews(layout: readonly pb.Build[], news: readonly pb.Build[]): pb.Build[] {
+function withChanges(layout: readonly pb.Build[], news: readonly pb.Build[]): pb.Build[] {
   const changed = new Set(news.map(({ getTime }) => getTime));
   return [...layout.filter(({ getTime }) => !changed.has(getTime)), ...news];
 }

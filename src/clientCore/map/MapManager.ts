@@ -50,7 +50,7 @@ interface Point {
 }
 
 /** Milliseconds. If the server's reply to a map change takes longer, a spinner shows. */
-const PATIENCE = 1000;
+const SPINNER_DELAY = 1000;
 const GRID_LEVEL = 4;
 
 /** Moves the player from map to map, and gives access to the current one. */
@@ -60,10 +60,10 @@ export class MapManager extends MapCamera {
   static isPickingMapItem = false;
   static readonly gridBlockPool = MapGrid.pool;
   /** Map changes are numbered, so that each one can check whether a later one has replaced it. */
-  private static asked = 0;
-  private static entered = 0;
+  private static lastRequested = 0;
+  private static lastEntered = 0;
   /** Whether the spinner shows for the latest map change. */
-  private static isSpinning = false;
+  private static isSpinnerShown = false;
 
   static setUp(): void {
     const { mapLayer } = LayerManager;
@@ -143,9 +143,9 @@ export class MapManager extends MapCamera {
    * Rejects with null if the player has meanwhile asked for another map.
    */
   static async setOut(preparation: Promise<unknown>): Promise<number> {
-    const number = ++MapManager.asked;
+    const number = ++MapManager.lastRequested;
     await trackPending(preparation);
-    return number < MapManager.asked ? Promise.reject(null) : number;
+    return number < MapManager.lastRequested ? Promise.reject(null) : number;
   }
 
   /**
@@ -162,9 +162,9 @@ export class MapManager extends MapCamera {
     request.xy ??= placeNearEntrance(request.mapId, res.get(data).size);
     console.log('start send change map command!');
     const reply = await MapManager.reqChangeMap(request);
-    if (number < MapManager.entered) return Promise.reject(null);
-    MapManager.entered = number;
-    const back = mayReturn ? MapManager.here() : undefined;
+    if (number < MapManager.lastEntered) return Promise.reject(null);
+    MapManager.lastEntered = number;
+    const back = mayReturn ? MapManager.requestToReturn() : undefined;
 
     console.log('enter map loading show!');
     LoadingManager.show(MapManager.getChangeMapLoadingInfo(request.type, request.mapId));
@@ -188,10 +188,10 @@ export class MapManager extends MapCamera {
     try {
       for (const step of steps) {
         await step();
-        if (MapManager.entered !== number) return Promise.reject(null);
+        if (MapManager.lastEntered !== number) return Promise.reject(null);
       }
     } catch (reason) {
-      if (MapManager.entered === number) await MapManager.leaveRuin(reason, back);
+      if (MapManager.lastEntered === number) await MapManager.recoverFromFailure(reason, back);
       return Promise.reject(null);
     }
     console.log('loading hide!');
@@ -199,7 +199,7 @@ export class MapManager extends MapCamera {
   }
 
   /** Returns the request that brings the player back to the current place. */
-  private static here(): pb.cs_enter_map | undefined {
+  private static requestToReturn(): pb.cs_enter_map | undefined {
     if (!MapManager.curMap) return undefined;
     const { type, mapID: mapId, mapData } = MapInfo;
     const { x, y } = PeopleManager.getInstance().player;
@@ -209,7 +209,7 @@ export class MapManager extends MapCamera {
   /**
    * Called if the new map could not be built, when the old one is already gone. Takes the player back there, or home.
    */
-  private static async leaveRuin(reason: unknown, back?: pb.cs_enter_map): Promise<void> {
+  private static async recoverFromFailure(reason: unknown, back?: pb.cs_enter_map): Promise<void> {
     console.error('the map could not be built:', reason);
     if (back) {
       alert.showFWords('没能到达那里，稍后再试试吧');
@@ -223,10 +223,10 @@ export class MapManager extends MapCamera {
   }
 
   static async reqChangeMap(request: pb.cs_enter_map): Promise<pb.sc_enter_map> {
-    const number = MapManager.asked;
-    timer.once(PATIENCE, request, () => {
-      if (holds.input.held || number < MapManager.asked) return;
-      MapManager.isSpinning = true;
+    const number = MapManager.lastRequested;
+    timer.once(SPINNER_DELAY, request, () => {
+      if (holds.input.held || number < MapManager.lastRequested) return;
+      MapManager.isSpinnerShown = true;
       LoadingManager.showSmall();
     });
     try {
@@ -236,8 +236,8 @@ export class MapManager extends MapCamera {
       return Promise.reject(null);
     } finally {
       timer.clearAll(request);
-      if (MapManager.isSpinning && number === MapManager.asked) {
-        MapManager.isSpinning = false;
+      if (MapManager.isSpinnerShown && number === MapManager.lastRequested) {
+        MapManager.isSpinnerShown = false;
         void LoadingManager.hideSmall(true);
       }
     }

@@ -104,15 +104,15 @@ export class MapObjectTouchManager {
   // ---- red dots
 
   static redPointChange(id: number): void {
-    const followers = MapObjectTouchManager.followers();
-    followers.findLast((object) => object.mapObjXlsInfo!.redPointID === id)?.redPointChange();
+    const objects = MapObjectTouchManager.objectsWithRedDot();
+    objects.findLast((object) => object.mapObjXlsInfo!.redPointID === id)?.redPointChange();
   }
 
   static redPointChangeByNotice(): void {
-    for (const object of MapObjectTouchManager.followers()) object.redPointChange();
+    for (const object of MapObjectTouchManager.objectsWithRedDot()) object.redPointChange();
   }
 
-  private static followers(): MapTouchObject[] {
+  private static objectsWithRedDot(): MapTouchObject[] {
     return MapObjectTouchManager.shown.getValues().filter((object) => object.mapObjXlsInfo!.redPointID > 0);
   }
 

@@ -51,18 +51,18 @@ export class MapTouchManager {
     LayerManager.mapLayer.on(Events.CLICK, this, this.onMouseClick);
     stage.on(Events.MOUSE_MOVE, this, this.onMouseMove);
     stage.on(Events.MOUSE_UP, this, this.onMouseUp);
-    EventManager.on(globalEvent.JOY_STICK_START, this, this.forgetTargets);
+    EventManager.on(globalEvent.JOY_STICK_START, this, this.cancelTaps);
   }
 
   private onMouseDown(event: SpriteEvent): void {
     const { touchId: finger, stageX: x, stageY: y } = event;
     const target = findTouchTarget(event.target);
-    this.endHold();
+    this.cancelHold();
     if (MapInfo.mapEditState) {
       const { isHandTied, isDraging } = MapEditorManager.getInstance();
       if (isHandTied || isDraging) return;
       if (target instanceof MapItemBase) this.mapItemsEnterEditMode(target, finger);
-      else if (!this.moveHeldItem(event) && !target) MapManager.onMouseDown(event);
+      else if (!this.moveSelectedItem(event) && !target) MapManager.onMouseDown(event);
       return;
     }
     const press = { finger, x, y, target };
@@ -77,12 +77,12 @@ export class MapTouchManager {
   private onMouseMove({ touchId, stageX, stageY }: SpriteEvent): void {
     const press = this.presses.get(touchId);
     if (!press || Math.hypot(stageX - press.x, stageY - press.y) <= DRAG_DISTANCE) return;
-    this.forgetTargets();
+    this.cancelTaps();
   }
 
   private onMouseUp({ touchId }: SpriteEvent): void {
     this.released = this.presses.get(touchId);
-    if (this.presses.delete(touchId)) this.endHold();
+    if (this.presses.delete(touchId)) this.cancelHold();
   }
 
   private onMouseClick(event: SpriteEvent): void {
@@ -90,9 +90,9 @@ export class MapTouchManager {
     if (target && !MapInfo.mapEditState) tap(target, event);
   }
 
-  private forgetTargets(): void {
+  private cancelTaps(): void {
     for (const press of this.presses.values()) press.target = undefined;
-    this.endHold();
+    this.cancelHold();
   }
 
   // ---- holding something to move it
@@ -108,12 +108,12 @@ export class MapTouchManager {
   /** Opens the editor with the held item. On other maps nothing happens, and the full ring stays until the release. */
   private triggerHold(item: MapItemBase, finger: number): void {
     if (!MapInfo.isSelfHome) return;
-    this.endHold();
+    this.cancelHold();
     MapEditorManager.getInstance().showUI(EditorTab.WORKSHOPS, 'map');
     if (MapInfo.mapEditState) this.mapItemsEnterEditMode(item, finger);
   }
 
-  private endHold(): void {
+  private cancelHold(): void {
     timer.clear(this, this.showHoldUI);
     this.ring.stop();
   }
@@ -131,7 +131,7 @@ export class MapTouchManager {
   }
 
   /** Moves the item that the player is placing to the pressed cell. Returns false if there is none. */
-  private moveHeldItem({ touchId, stageX, stageY }: SpriteEvent): boolean {
+  private moveSelectedItem({ touchId, stageX, stageY }: SpriteEvent): boolean {
     const editor = MapEditorManager.getInstance();
     if (!editor.checkHaveOperateTarget()) return false;
     const point = LayerManager.mapLayer.globalToLocal(stageX, stageY);

@@ -31,12 +31,12 @@ const MAX_SPEED = 14;
 /** Share of the remaining distance that the camera moves per frame. */
 const MAP_MOVE_RATIO = 0.1;
 /** Stage pixels. The camera stops when a frame moves it less than this. */
-const SETTLED = 0.5;
+const MIN_CAMERA_STEP = 0.5;
 const WALKING_LESSON = 1;
-const LESSON_WAY = 100;
+const LESSON_DISTANCE = 100;
 
 const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
-const limit = (value: number, end: number) => Math.min(Math.max(value, 0), end);
+const clamp = (value: number, end: number) => Math.min(Math.max(value, 0), end);
 const placeOf = ({ x, y }: Point): Point => ({ x, y });
 
 /** Moves the player with the joystick. Drags and zooms the map with fingers, mouse and wheel. */
@@ -67,7 +67,7 @@ export class MobileImp {
 
   disableMove(): void {
     this.joy.enable = false;
-    this.letGo();
+    this.endGestures();
   }
 
   onMainUIShowStateChange(): void {
@@ -106,7 +106,7 @@ export class MobileImp {
     const step = this.velocity.divide(MapInfo.mapScale);
     if (joyMovingFlg) {
       const { mapWidth, mapHeight } = MapInfo;
-      player.pos(limit(player.x + step.x, mapWidth), limit(player.y + step.y, mapHeight));
+      player.pos(clamp(player.x + step.x, mapWidth), clamp(player.y + step.y, mapHeight));
     }
     // The further the player is from the middle of the stage, the faster the camera follows.
     const { x, y } = MapManager.toStage(player.x, player.y);
@@ -117,7 +117,7 @@ export class MobileImp {
     MapManager.clampMap();
 
     const camera = placeOf(mapLayer);
-    const hasSettled = !this.cameraBefore || distance(camera, this.cameraBefore) < SETTLED;
+    const hasSettled = !this.cameraBefore || distance(camera, this.cameraBefore) < MIN_CAMERA_STEP;
     if (!joyMovingFlg && hasSettled) this.stopCamera();
     this.cameraBefore = camera;
     if (isWalkingLesson()) this.lessonStart ??= placeOf(player);
@@ -128,7 +128,7 @@ export class MobileImp {
     const { player, walkStart } = this;
     holds.interfaceInput.release(this);
     this.joyMovingFlg = false;
-    this.letGo();
+    this.endGestures();
     player.flySlowDown();
     UIManager.enabledBtns = true;
     EventManager.event(globalEvent.JOY_STICK_END);
@@ -136,7 +136,7 @@ export class MobileImp {
     const isThere =
       Math.floor(player.x) === Math.floor(walkStart.x) && Math.floor(player.y) === Math.floor(walkStart.y);
     if (!isThere) net.send(new pb.cs_move_in_map({ pos: placeOf(player) }));
-    if (isWalkingLesson() && this.lessonStart && distance(player, this.lessonStart) > LESSON_WAY)
+    if (isWalkingLesson() && this.lessonStart && distance(player, this.lessonStart) > LESSON_DISTANCE)
       EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
     if (!UIManager.showUIFlag) this.view.alpha = 0;
     console.log('joy move end!');
@@ -191,10 +191,10 @@ export class MobileImp {
   mouseUpOrOut({ touchId }: SpriteEvent): void {
     const { pinch, drag } = this;
     const fingers = pinch ? pinch.fingers.map(({ id }) => id) : [drag?.finger];
-    if (fingers.includes(touchId)) this.letGo();
+    if (fingers.includes(touchId)) this.endGestures();
   }
 
-  private letGo(): void {
+  private endGestures(): void {
     this.drag = undefined;
     this.pinch = undefined;
   }

@@ -17,7 +17,7 @@ declare module '#core/event/EventManager' {
 }
 
 /** Messages for when the server ends a pick early, by `isOver` in its reply. */
-const ENDS: Record<number, string | undefined> = {
+const END_MESSAGES: Record<number, string | undefined> = {
   1: '当前物品已经全部领完！',
   2: '当前物品已到领取上限！',
 };
@@ -30,7 +30,7 @@ interface Pick {
   startTime: number;
   oneTime: number;
   wholeTime: number;
-  asked: number;
+  requested: number;
   /** The player has seen the message that nothing is left. Replies to further requests must not repeat it. */
   isOver: boolean;
 }
@@ -55,7 +55,7 @@ export class UserPickManager {
       startTime: Date.now(),
       oneTime: oneTime * 1000,
       wholeTime: wholeTime * 1000,
-      asked: 0,
+      requested: 0,
       isOver: false,
     };
     MapManager.isPickingMapItem = true;
@@ -75,8 +75,8 @@ export class UserPickManager {
     const pick = this.pick!;
     const elapsed = Date.now() - pick.startTime;
     const due = Math.floor(elapsed / pick.oneTime);
-    if (due > pick.asked) {
-      pick.asked = due;
+    if (due > pick.requested) {
+      pick.requested = due;
       void this.pickOneReward(pick);
     }
     this.progress.showProgress(elapsed, pick.wholeTime);
@@ -91,7 +91,7 @@ export class UserPickManager {
       alert.showFWords(`获得：${ItemsInfo.getItemName(item.id)} x${item.cnt}`);
       EventManager.event(globalEvent.MAP_ITEM_PICK, [item, pos]);
     }
-    const end = ENDS[isOver];
+    const end = END_MESSAGES[isOver];
     if (!end || pick.isOver) return;
     pick.isOver = true;
     alert.showFWords(end);

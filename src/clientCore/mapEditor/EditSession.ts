@@ -9,7 +9,7 @@ import { IN_PACKAGE, ON_MAP } from '#rules/map';
 import { EditRecords } from './EditRecords';
 import { returnToStock, takeFromStock } from './stock';
 
-const END_ARRANGING = 1;
+const END_EDITING = 1;
 
 /** The player's changes from opening to closing the editor. They show at once, and are sent to the server on saving. */
 export class EditSession {
@@ -90,7 +90,7 @@ export class EditSession {
    */
   end(): void {
     const { fmlId } = this;
-    if (fmlId) void net.sendAndWait(new pb.cs_family_build_opt_status({ opt: END_ARRANGING, fmlId }), true);
+    if (fmlId) void net.sendAndWait(new pb.cs_family_build_opt_status({ opt: END_EDITING, fmlId }), true);
   }
 
   private async send(changes: pb.mapItem[], reset: number[]): Promise<pb.Build[]> {

@@ -165,16 +165,16 @@ test('saving sends each item once, packed ones first, and returns the selected i
 });
 
 test('the next decoration is unmirrored and in view, on the third cell down to the right if none of them has room', () => {
-  const { hand } = view() as unknown as { hand: MapOperateItem };
+  const { selected } = view() as unknown as { selected: MapOperateItem };
   const last = MapItemInfo.createMapItemInfoByID(FENCE);
   editor.showOperateMapItem(last, freeCell(last));
   tap(view().btnReverse);
-  Object.assign(hand, { cell: { row: 0, col: 0 }, buildingCanPutFlag: true });
+  Object.assign(selected, { cell: { row: 0, col: 0 }, buildingCanPutFlag: true });
   MapCamera.lookAt(MapInfo.mapWidth, MapInfo.mapHeight);
   tap(view().btnSure);
   expect(last.isReverse).toBe(true);
-  expect(MapCamera.boundRect).toMatchObject(MapCamera.toStage(hand.x, hand.y));
-  expect(hand).toMatchObject({ cell: { row: 1, col: 3 }, isReverse: false, buildingCanPutFlag: false });
+  expect(MapCamera.boundRect).toMatchObject(MapCamera.toStage(selected.x, selected.y));
+  expect(selected).toMatchObject({ cell: { row: 1, col: 3 }, isReverse: false, buildingCanPutFlag: false });
   tap(view().btnSure);
   expect(editor.checkHaveOperateTarget()).toBe(true);
   tap(view().btnHide);
@@ -213,7 +213,7 @@ test('the guide finds the tab, the first decoration and each flower that needs w
 });
 
 test('a tap on the map moves the selected item, but not while the guide controls the editor', () => {
-  const { hand } = view() as unknown as { hand: MapOperateItem };
+  const { selected } = view() as unknown as { selected: MapOperateItem };
   takeNew(LILY);
   const placeAfterTap = () => {
     LayerManager.mapLayer.event(Events.MOUSE_DOWN, {
@@ -221,9 +221,9 @@ test('a tap on the map moves the selected item, but not while the guide controls
       stageY: 200,
       target: LayerManager.mapLayer,
     });
-    return { x: hand.x, y: hand.y };
+    return { x: selected.x, y: selected.y };
   };
-  const before = { x: hand.x, y: hand.y };
+  const before = { x: selected.x, y: selected.y };
   guide.follow(() => ({ moduleName: 'mapEdit' }));
   expect(placeAfterTap()).toEqual(before);
   guide.follow(() => ({}));

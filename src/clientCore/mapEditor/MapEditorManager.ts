@@ -72,7 +72,7 @@ export class MapEditorManager {
     on(view.btnUndo, this.onUndoClick);
     on(view.btnSave, this.onSaveClick);
     on(view.btnShop, this.showShop);
-    on(view.btnClearAllDesc, () => this.ask('是否收起场景中所有装饰建筑', this.sureClearAll));
+    on(view.btnClearAllDesc, () => this.confirm('是否收起场景中所有装饰建筑', this.sureClearAll));
     on(view.btnReverse, () => this._mcOperateItem.reverseMapItem());
     on(view.btnSure, this.put);
     on(view.btnCancel, this.cancel);
@@ -143,7 +143,7 @@ export class MapEditorManager {
   }
 
   private onCloseClick(): void {
-    if (this.session!.hasChanges) this.ask('你还有更改没有保存，确认退出吗？', this.sureClose);
+    if (this.session!.hasChanges) this.confirm('你还有更改没有保存，确认退出吗？', this.sureClose);
     else this.hideUI();
   }
 
@@ -168,7 +168,7 @@ export class MapEditorManager {
     return store().checkBuildingsInPackage(() => !this.session);
   }
 
-  private ask(text: string, yes: (session: EditSession) => unknown): void {
+  private confirm(text: string, yes: (session: EditSession) => unknown): void {
     const { session } = this;
     const goOn = () => session && session === this.session && yes.call(this, session);
     alert.showSmall(text, { callBack: { funArr: [goOn] } });
@@ -218,7 +218,7 @@ export class MapEditorManager {
   }
 
   checkHaveOperateTarget(): boolean {
-    return this.held !== undefined;
+    return this.selected !== undefined;
   }
 
   /** Whether the guide controls the editor. It has already placed the item, and the player can only confirm. */
@@ -244,28 +244,28 @@ export class MapEditorManager {
     this._mcOperateItem.pos(x, y);
   }
 
-  private get held(): MapItemInfo | undefined {
+  private get selected(): MapItemInfo | undefined {
     return this._mcOperateItem.getOperateMapItemInfo();
   }
 
-  private emptyHand(): void {
+  private clearSelection(): void {
     this._mcOperateItem.hideOperateMapItem();
     this._mainUI.showEditBox(false);
   }
 
   /** Returns the selected item to the package or to its old place on the map. */
   private resumePreMapItem(): void {
-    const { held } = this;
-    if (!held) return;
-    if (held.putState === IN_PACKAGE) returnToStock(held);
-    else store().changeMapItemState(held);
-    this.emptyHand();
+    const { selected } = this;
+    if (!selected) return;
+    if (selected.putState === IN_PACKAGE) returnToStock(selected);
+    else store().changeMapItemState(selected);
+    this.clearSelection();
   }
 
   // ---- the buttons of the selected item
 
   private put(): void {
-    const info = this.held!;
+    const info = this.selected!;
     const { cell, isReverse, buildingCanPutFlag } = this._mcOperateItem;
     if (!buildingCanPutFlag) {
       alert.showFWords('当前这个位置不能摆放！');
@@ -283,7 +283,7 @@ export class MapEditorManager {
   }
 
   private async pack(): Promise<void> {
-    const info = this.held!;
+    const info = this.selected!;
     const session = this.session!;
     if (info.putState === IN_PACKAGE) {
       this.cancel();
@@ -292,8 +292,8 @@ export class MapEditorManager {
     } else if (info.type === ITEM_KIND.FAMILY_BUILDING) {
       alert.showFWords('家族建筑不能收回！');
     } else {
-      const holdsGoods = info.produceCompleteNum > 0 && session.isOnServerMap(info);
-      if (holdsGoods && !(await this.waitGetReward(session, info))) return;
+      const hasProducts = info.produceCompleteNum > 0 && session.isOnServerMap(info);
+      if (hasProducts && !(await this.waitGetReward(session, info))) return;
       session.pack(info);
       this.finish('pushToPack');
     }
@@ -312,7 +312,7 @@ export class MapEditorManager {
 
   private finish(action: Action, followed?: MapItemInfo): void {
     this._lastAddMapItemInfo = followed;
-    this.emptyHand();
+    this.clearSelection();
     this.refreshItemList();
     if (this._whereFrom === 'ui') this.putNextOneIntoMap();
     else void this.saveDirect(action);
@@ -389,7 +389,7 @@ export class MapEditorManager {
   }
 
   private onUndoClick(): void {
-    if (this.session!.hasChanges) this.ask('是否撤销本次的全部操作？', this.undo);
+    if (this.session!.hasChanges) this.confirm('是否撤销本次的全部操作？', this.undo);
     else this.hideUI();
   }
 

@@ -20,8 +20,7 @@ import type { MapOperateItem } from './MapOperateItem';
 /** Pixels from the selected item down to its buttons. */
 const BELOW_ITEM = 100;
 
-const within = (value: number, margin: number, end: number) =>
-  Math.min(Math.max(value, margin), end - margin);
+const clamp = (value: number, margin: number, end: number) => Math.min(Math.max(value, margin), end - margin);
 
 /**
  * The editor's lists, placement grid and the buttons below the selected item. There is one view, which is hidden and
@@ -37,14 +36,14 @@ export class MapEditorView extends viewOf(mapEditorUI) {
   });
 
   constructor(
-    private readonly hand: MapOperateItem,
+    private readonly selected: MapOperateItem,
     private readonly onSelect: (entry: ListEntry) => void,
   ) {
     super();
     this.onClick(this.btnShowGrid, () => this.showGrid(true));
     this.onClick(this.btnHideGrid, () => this.showGrid(false));
     this.onEvent(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI, this.findGuideHoleInfo);
-    landmark('mapEditor', (part) => (part === 'hand' ? hand._mcOperateUI.img : part ? undefined : this));
+    landmark('mapEditor', (part) => (part === 'hand' ? selected._mcOperateUI.img : part ? undefined : this));
   }
 
   override fitStage(): void {
@@ -95,7 +94,7 @@ export class MapEditorView extends viewOf(mapEditorUI) {
     cell.boxNum.visible = num !== undefined;
     cell.txtCount.text = `x${num ?? 0}`;
     cell.mcTypeImg.index = putType - 1;
-    cell.imgSelct.visible = id === this.hand.getOperateMapItemInfo()?.id;
+    cell.imgSelct.visible = id === this.selected.getOperateMapItemInfo()?.id;
   }
 
   // ---- the grid
@@ -103,7 +102,7 @@ export class MapEditorView extends viewOf(mapEditorUI) {
   /** Colours the grid for the selected item. */
   refreshGrid(): void {
     if (this.btnHideGrid.visible)
-      MapManager.refreshGridState(this.hand.getOperateMapItemInfo()?.putType ?? LAND);
+      MapManager.refreshGridState(this.selected.getOperateMapItemInfo()?.putType ?? LAND);
   }
 
   private showGrid(isShown: boolean): void {
@@ -119,16 +118,16 @@ export class MapEditorView extends viewOf(mapEditorUI) {
     this.mcEditPanel.visible = isShown;
     timer.clear(this, this.displayEditBox);
     if (!isShown) return;
-    this.btnReverse.visible = this.hand.getOperateMapItemInfo()!.canReverse;
+    this.btnReverse.visible = this.selected.getOperateMapItemInfo()!.canReverse;
     this.displayEditBox();
     timer.frameLoop(1, this, this.displayEditBox);
   }
 
   /** Moves the buttons below the item, but keeps them inside the stage. */
   private displayEditBox(): void {
-    const { x, y } = MapManager.toStage(this.hand.x, this.hand.y);
+    const { x, y } = MapManager.toStage(this.selected.x, this.selected.y);
     const { width, height } = this.mcEditPanel;
-    this.mcEditPanel.pos(within(x, width / 2, stage.width), within(y + BELOW_ITEM, height / 2, stage.height));
+    this.mcEditPanel.pos(clamp(x, width / 2, stage.width), clamp(y + BELOW_ITEM, height / 2, stage.height));
   }
 
   // ---- the guide

@@ -128,7 +128,7 @@ export class MapExpand {
       if (this.isDestroyed) return;
       this.refreshMapItemsState();
       this.focus(!rewards && hadFocus ? button : undefined);
-      if (rewards) await this.celebrate(areaId, rewards);
+      if (rewards) await this.showRewards(areaId, rewards);
     } finally {
       this.releaseMap();
     }
@@ -142,7 +142,7 @@ export class MapExpand {
     holds.mapInput.release(this);
   }
 
-  private async celebrate(areaId: number, rewards: pb.Item[]): Promise<void> {
+  private async showRewards(areaId: number, rewards: pb.Item[]): Promise<void> {
     const showBuildAlert = () => alert.showRewardAlert(xls.get('extensionBase').get(areaId)!.building);
     if (rewards.length === 0) return showBuildAlert();
     UntoldGoods.forget(rewards.map(({ id }) => id));
@@ -169,8 +169,8 @@ export class MapExpand {
   }
 
   private handleSpecialBlock(): void {
-    const isWhole = SPECIAL.areas.every((id) => this.expandAreaIDArr.includes(id));
-    if (!isWhole || !this._mapExpandPosJson[SPECIAL.name]) return;
+    const areAllOpen = SPECIAL.areas.every((id) => this.expandAreaIDArr.includes(id));
+    if (!areAllOpen || !this._mapExpandPosJson[SPECIAL.name]) return;
     this.special ??= this.addPicture('deco', SPECIAL.name);
   }
 

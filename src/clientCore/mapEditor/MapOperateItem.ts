@@ -47,7 +47,7 @@ export class MapOperateItem extends Sprite {
     this.isReverse = info.isReverse;
     this._mcOperateUI.show(info, this.isReverse);
     MapManager.mapItemsLayer!.addChild(this);
-    this.standOn(start);
+    this.moveToCell(start);
   }
 
   hideOperateMapItem(): void {
@@ -78,7 +78,7 @@ export class MapOperateItem extends Sprite {
     this.finger = stage.touches.get(finger);
     for (const type of DRAG_ENDS) stage.on(type, this, this.onRelease);
     timer.frameLoop(1, this, this.followFinger);
-    this.standOn(cellAt(this.x, this.y));
+    this.moveToCell(cellAt(this.x, this.y));
   }
 
   private onPress(event: SpriteEvent): void {
@@ -106,10 +106,10 @@ export class MapOperateItem extends Sprite {
     const { row, col } = cellAt(x, y);
     if (row === this.cell.row && col === this.cell.col) return;
     console.log(`当前鼠标所在的行:${row} 列:${col}`);
-    this.standOn({ row, col });
+    this.moveToCell({ row, col });
   }
 
-  private standOn(cell: Cell): void {
+  private moveToCell(cell: Cell): void {
     this.cell = cell;
     const { x, y } = cellCentre(cell.row, cell.col);
     this.pos(x, y);

@@ -14,7 +14,7 @@ import { Tween } from '#engine/Tween';
 
 const PAN_TIME = 300;
 /** Area ids are grouped by ground: from 101 land, from 201 water, from 301 sky. Each ground has its own animation. */
-const AREAS_OF_A_KIND = 100;
+const AREAS_PER_GROUND = 100;
 const REWARD_BOX = 'expandReward';
 
 const pathOf = (name: string) => `res/animate/expand/${name}.sk`;
@@ -39,7 +39,7 @@ function placeFor(button: Sprite): { x: number; y: number } {
 
 export function playExpandAni(areaId: number, layer: Sprite, x: number, y: number): Promise<void> {
   SoundManager.instance.playSound(getSoundUrl('extend'));
-  return playOnce(`expand_${Math.floor(areaId / AREAS_OF_A_KIND)}`, layer, x, y);
+  return playOnce(`expand_${Math.floor(areaId / AREAS_PER_GROUND)}`, layer, x, y);
 }
 
 export function preloadRewardBox(): void {

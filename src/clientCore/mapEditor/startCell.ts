@@ -10,8 +10,8 @@ import { FIRST_AREA, ON_MAP } from '#rules/map';
 /** Id of the guide's step in which the player learns to build. */
 const BUILDING_LESSON = 7;
 /** Pixels between the player and the item during that step. */
-const BESIDE = 200;
-const STEPS_TO_NEXT = 3;
+const PLAYER_DISTANCE = 200;
+const MAX_STEPS = 3;
 
 const fits = ({ blockPosArr, putType }: MapItemInfo, { row, col }: Cell) =>
   MapInfo.checkMapItemCanPut(row, col, blockPosArr, putType);
@@ -28,7 +28,7 @@ export function findCorrectPos(info: MapItemInfo, preferred: Cell, covered: numb
   if (guide.currentStep().mainID !== BUILDING_LESSON) return nearestFit(info, wanted);
   const cell = autoPutFindPos(info);
   const { x, y } = cellCentre(cell.row, cell.col);
-  MapManager.setSelfBodyPos(x + BESIDE, y);
+  MapManager.setSelfBodyPos(x + PLAYER_DISTANCE, y);
   return cell;
 }
 
@@ -38,7 +38,7 @@ export function findCorrectPos(info: MapItemInfo, preferred: Cell, covered: numb
  */
 export function findNextPutPos(next: MapItemInfo, before: MapItemInfo): Cell {
   let cell = { row: before.mapPosRow, col: before.mapPosCol };
-  for (let step = 0; step < STEPS_TO_NEXT; step++) {
+  for (let step = 0; step < MAX_STEPS; step++) {
     cell = MapInfo.findBottomRightPos(cell.row, cell.col);
     if (fits(next, cell)) break;
   }

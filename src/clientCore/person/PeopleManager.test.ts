@@ -110,7 +110,7 @@ test('messages about the next map are not lost while it loads', async () => {
   await push('notify_user_enter_map', { user: user(7) });
   await push('notify_user_quit_map', { uid: 8 });
   await vi.waitFor(() =>
-    expect((manager as unknown as { news: { early: unknown[] } }).news.early).toHaveLength(2),
+    expect((manager as unknown as { messages: { delayed: unknown[] } }).messages.delayed).toHaveLength(2),
   );
   enterMap([8, 9], 1000);
   expect([...people.keys()]).toEqual([9, 7]);

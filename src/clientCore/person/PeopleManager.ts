@@ -34,8 +34,8 @@ export class PeopleManager {
   /** The figures of those players that show on the map, by player id. */
   private readonly people = new Map<number, PersonUnit>();
   /** Ids of players whose figures have to change clothes. */
-  private readonly changed = new Set<number>();
-  private news!: NextMapNews;
+  private readonly withNewClothes = new Set<number>();
+  private messages!: NextMapNews;
   private isListening = false;
 
   static getInstance(): PeopleManager {
@@ -74,11 +74,11 @@ export class PeopleManager {
     EventManager.on(globalEvent.USER_CHANGE_CLOTH, this, this.dressPlayer);
     EventManager.on(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, this, this.showPetForm);
     EventManager.on(globalEvent.ENTER_MAP_SUCC, this, this.startMaking);
-    this.news = new NextMapNews();
-    this.news.hear(pb.sc_notify_user_enter_map, this, this.onEnter);
-    this.news.hear(pb.sc_notify_user_quit_map, this, ({ uid }) => this.forget(uid));
-    this.news.hear(pb.sc_notify_user_move_in_map, this, this.onMove);
-    this.news.hear(pb.sc_notify_user_change_cloth_in_map, this, this.onChangeCloth);
+    this.messages = new NextMapNews();
+    this.messages.hear(pb.sc_notify_user_enter_map, this, this.onEnter);
+    this.messages.hear(pb.sc_notify_user_quit_map, this, ({ uid }) => this.removePlayer(uid));
+    this.messages.hear(pb.sc_notify_user_move_in_map, this, this.onMove);
+    this.messages.hear(pb.sc_notify_user_change_cloth_in_map, this, this.onChangeCloth);
     this.startListen();
     holds.peopleNews.connect((held) => (held ? this.stopListen() : this.startListen()));
     timer.frameLoop(1, this, this.update);
@@ -113,12 +113,12 @@ export class PeopleManager {
   /** Adds the players on a new map. Their figures appear one by one after the map has opened, friends first. */
   addMapPeople(users: readonly pb.UserBase[]): void {
     for (const user of users) if (user.userid !== LocalInfo.uid) this.users.set(user.userid, user);
-    this.news.release();
+    this.messages.release();
   }
 
   /** Shows a player at once, before others who still wait for their figure. */
   addPersonNow(user: pb.UserBase): void {
-    this.forget(user.userid);
+    this.removePlayer(user.userid);
     this.users.set(user.userid, user);
     this.people.set(user.userid, makePerson(user));
   }
@@ -178,7 +178,7 @@ export class PeopleManager {
     else this.users.set(user!.userid, user!);
   }
 
-  private forget(uid: number): void {
+  private removePlayer(uid: number): void {
     this.users.delete(uid);
     this.removeFigure(uid);
   }
@@ -199,12 +199,12 @@ export class PeopleManager {
     const user = this.users.get(uid);
     if (!user) return;
     user.curClothes = clothes;
-    this.changed.add(uid);
+    this.withNewClothes.add(uid);
   }
 
   private dressChanged(): void {
-    for (const uid of this.changed) this.people.get(uid)?.dress(this.users.get(uid)!.curClothes);
-    this.changed.clear();
+    for (const uid of this.withNewClothes) this.people.get(uid)?.dress(this.users.get(uid)!.curClothes);
+    this.withNewClothes.clear();
   }
 
   // ---- each frame

@@ -46,8 +46,8 @@ export class Person extends SkeletonPlayer {
     if (!piece || this.isIdWearing(id)) return;
     const before = this.worn.get(piece.clothType);
     this.worn.set(piece.clothType, piece);
-    for (const part of piece.partArr) this.cover(part, piece);
-    if (before) this.uncover(before);
+    for (const part of piece.partArr) this.showPart(part, piece);
+    if (before) this.hidePiece(before);
   }
 
   upByIdArr(ids: readonly number[]): void {
@@ -63,7 +63,7 @@ export class Person extends SkeletonPlayer {
       this.upById(other.id);
     } else if (this.isIdWearing(id)) {
       this.worn.delete(piece.clothType);
-      this.uncover(piece);
+      this.hidePiece(piece);
     }
   }
 
@@ -109,7 +109,7 @@ export class Person extends SkeletonPlayer {
     this.setPicture(slotName, { path, x: px, y: py });
   }
 
-  private cover(part: ClothPartInfo, piece: ClothInfo): void {
+  private showPart(part: ClothPartInfo, piece: ClothInfo): void {
     // A hat covers hair, even if the hair was put on later.
     const hat = this.worn.get(CLOTH_TYPE.Head);
     if (hat && piece.clothType === CLOTH_TYPE.Hair && this.shown.get(part.slotName) === hat) return;
@@ -121,7 +121,7 @@ export class Person extends SkeletonPlayer {
    * Removes a piece that is no longer worn from its slots. Each slot then shows another worn piece that fills it, or
    * the body.
    */
-  private uncover(piece: ClothInfo): void {
+  private hidePiece(piece: ClothInfo): void {
     for (const { slotName } of piece.partArr) {
       if (this.shown.get(slotName) !== piece) continue;
       const beneath = [...this.worn.values()].flatMap((other) =>
@@ -129,7 +129,7 @@ export class Person extends SkeletonPlayer {
       );
       const next = beneath.at(-1);
       if (next) {
-        this.cover(next.part, next.other);
+        this.showPart(next.part, next.other);
       } else {
         this.shown.delete(slotName);
         this.resetPicture(slotName);

@@ -16,13 +16,13 @@ const RIGHT = 1;
 /** Size of the area that takes taps on a figure, in pixels. */
 const WIDTH = 76;
 const HEIGHT = 180;
-const NAME = 92;
+const NAME_OFFSET = 92;
 const PROGRESS_HEIGHT = 140;
 const PUFF = 'res/animate/people/puff.sk';
 /** Frames between two puffs of dust behind a flying figure. */
 const PUFF_EVERY = 24;
 
-interface Course {
+interface Flight {
   x: number;
   y: number;
   /** Limit in map pixels per frame. */
@@ -39,7 +39,7 @@ export class PersonUnit {
   private readonly progress = new Sprite().size(0, 0);
   private person?: Person2;
   private pet?: Pet;
-  private course?: Course;
+  private flight?: Flight;
   private isFlying = false;
 
   constructor() {
@@ -109,7 +109,7 @@ export class PersonUnit {
 
   pos(x: number, y: number): void {
     this.figure.pos(x, y);
-    this.txtName.pos(Math.round(x), Math.round(y + NAME));
+    this.txtName.pos(Math.round(x), Math.round(y + NAME_OFFSET));
     this.progress.pos(x, y - PROGRESS_HEIGHT);
   }
 
@@ -121,35 +121,35 @@ export class PersonUnit {
   /** Flies to a position. Covers a sixth of the remaining distance per frame, but never more than `speed`. */
   glideTo(x: number, y: number, speed: number, arrived?: () => void): void {
     if (!this.isFlying) this.flyAcceleration();
-    this.course = { x, y, speed, arrived };
+    this.flight = { x, y, speed, arrived };
   }
 
   /** Stops at the current position. */
   stopGlide(): void {
-    if (!this.course) return;
-    this.course = undefined;
+    if (!this.flight) return;
+    this.flight = undefined;
     this.flySlowDown();
   }
 
   /** Moves the figure by one frame if it is flying to a position. */
   update(): void {
-    const { course } = this;
-    if (!course) return;
-    const [dx, dy] = [course.x - this.x, course.y - this.y];
+    const { flight } = this;
+    if (!flight) return;
+    const [dx, dy] = [flight.x - this.x, flight.y - this.y];
     const distance = Math.hypot(dx, dy);
     if (distance < 1) {
       this.stopGlide();
-      course.arrived?.();
+      flight.arrived?.();
       return;
     }
-    const share = Math.min(1 / 6, course.speed / distance);
+    const share = Math.min(1 / 6, flight.speed / distance);
     this.pos(this.x + dx * share, this.y + dy * share);
     this.reversal(dx > 0);
   }
 
   /** Shows the figure flying. The caller moves it. */
   flyAcceleration(): void {
-    this.course = undefined;
+    this.flight = undefined;
     this.isFlying = true;
     this.person?.playAnimate('fly');
     this.puff();

@@ -23,7 +23,7 @@ const FIDGET_AFTER = 5000;
 export class Pet extends SkeletonPlayer implements Follower {
   private readonly ownerId: number;
   private isFlying = false;
-  private lastDraw = Date.now();
+  private lastFidget = Date.now();
 
   constructor(
     private readonly owner: PetOwner,
@@ -64,8 +64,8 @@ export class Pet extends SkeletonPlayer implements Follower {
   }
 
   private fidget(): void {
-    if (Date.now() - this.lastDraw < FIDGET_AFTER) return;
-    this.lastDraw = Date.now();
+    if (Date.now() - this.lastFidget < FIDGET_AFTER) return;
+    this.lastFidget = Date.now();
     if (Math.random() < 0.5) this.play('idle2', false);
   }
 }

@@ -142,7 +142,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
   }
 
   private showProfile(): void {
-    this.leaveFor('selfInfo.SelfInfoModule', this.user.userid);
+    this.openInstead('selfInfo.SelfInfoModule', this.user.userid);
   }
 
   private chat(): Promise<void> {
@@ -151,12 +151,12 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
       const request = new pb.cs_query_stranger_chat_flag({ userid: uid });
       const { isFriend, flag } = await net.sendAndWait(request);
       if (isFriend === 0 && flag === 0) alert.showFWords(`${nick}禁止了和陌生人私聊哦~`);
-      else this.leaveFor('chat.ChatModule', { chatType: ChatType.PRIVATE, uid, nick, head, frame });
+      else this.openInstead('chat.ChatModule', { chatType: ChatType.PRIVATE, uid, nick, head, frame });
     });
   }
 
   /** Opens a screen and closes all others. */
-  private leaveFor<Name extends ModuleName>(module: Name, ...datum: DatumOf<Name>): void {
+  private openInstead<Name extends ModuleName>(module: Name, ...datum: DatumOf<Name>): void {
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
     UserInfoTip.hideTips();
@@ -164,7 +164,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
   }
 
   private addFriend(): Promise<void> {
-    return this.ask(this.btnAddFriend, '加好友申请发送成功！', (uid) =>
+    return this.sendRequest(this.btnAddFriend, '加好友申请发送成功！', (uid) =>
       FriendManager.instance.applyAddFriends([uid]),
     );
   }
@@ -183,7 +183,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
   }
 
   private invite(): Promise<void> {
-    return this.ask(this.btnInvite, '邀请已经送出~', (uid) =>
+    return this.sendRequest(this.btnInvite, '邀请已经送出~', (uid) =>
       net.sendAndWait(new pb.cs_invite_user_to_family({ uid })),
     );
   }
@@ -192,7 +192,11 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
    * Sends a request about the player in the tip, and disables the button after the reply. By then the tip may show
    * another player, for whom the button stays enabled.
    */
-  private ask(button: Sprite, done: string, request: (uid: number) => Promise<unknown>): Promise<void> {
+  private sendRequest(
+    button: Sprite,
+    done: string,
+    request: (uid: number) => Promise<unknown>,
+  ): Promise<void> {
     const { userid } = this.user;
     return busy(button, async () => {
       await request(userid);
