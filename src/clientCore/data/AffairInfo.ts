@@ -1,11 +1,11 @@
-/** How far the player has come in one unlocked date. Records are reused: fetch it anew after every update. */
+/** The player's progress in one unlocked date. Objects are reused, so fetch the record again after every update. */
 export class AffairInfo {
   private static readonly pool: AffairInfo[] = [];
-  /** The date. */
+  /** Id of the date. */
   copyId = 0;
-  /** 0 at the end. */
+  /** The stage that comes next, or 0 if the date is finished. */
   currentStageId = 0;
-  /** The stages that are passed. */
+  /** Ids of the passed stages. */
   passMap: number[] = [];
 
   static create(): AffairInfo {
@@ -20,7 +20,7 @@ export class AffairInfo {
     return this.passMap.includes(stageId);
   }
 
-  /** Gives the record back for reuse. */
+  /** Returns the object to the pool, for reuse. */
   clear(): void {
     this.passMap = [];
     AffairInfo.pool.push(this);

@@ -10,19 +10,24 @@ import { AffairInfo } from './AffairInfo';
 
 export const STAGE_STATUS = { AHEAD: 0, CURRENT: 1, PASSED: 2 } as const;
 
-/** The dates with the roles, and how far the player has come in each. It tells AFFAIR_UPDATE of every push. */
+/**
+ * Stores the dates with the roles and the player's progress in them. Fires AFFAIR_UPDATE when the server reports a
+ * change.
+ */
 export class AffairMgr {
   static readonly ins = new AffairMgr();
-  /** The place in the bond screen's list of the role to come back to after a battle or a game. */
+  /** Index of the selected role in the bond screen's list. The screen selects it again after a battle or a game. */
   currentSel = -1;
   private ready?: Promise<void>;
   private _dateMap = new HashMap<DateRow[]>();
-  /** By role, then by date. A date is unlocked exactly when it has a record. */
+  /** Progress by role id, then by date id. A date is unlocked exactly if it has a record. */
   private readonly _srvDateMap = new HashMap<HashMap<AffairInfo>>();
-  /** The roles whose dates a reply has listed. A push tells of one date only, so it adds none. */
+  /**
+   * Roles whose dates have all been loaded. Messages from the server report one date only, so they add no role here.
+   */
   private readonly listedRoles = new Set<number>();
 
-  /** Does its work once. After a failure the next call tries again. */
+  /** Loads the tables once. If that has failed, the next call tries again. */
   setup(): Promise<void> {
     this.ready ??= this.load().catch((reason) => {
       this.ready = undefined;
@@ -35,7 +40,7 @@ export class AffairMgr {
     return this._dateMap.get(roleId);
   }
 
-  /** Resolves once the role's progress is here. */
+  /** Loads the player's progress with a role, unless it is already known. */
   async reqDateInfo(roleId: number): Promise<void> {
     if (this.listedRoles.has(roleId)) return;
     const { engageInfo } = await net.sendAndWait(new pb.cs_get_engagement_info({ roleId }));
@@ -65,7 +70,7 @@ export class AffairMgr {
     await Promise.all([xls.load('date'), xls.load('dateStage')]);
     this._dateMap = groupBy(xls.get('date').getValues(), ({ roleId }) => roleId);
     net.listen(pb.sc_engagement_notify, this, this.synSrvMap);
-    // Pushes may have been lost meanwhile.
+    // Messages may have been lost while there was no connection, so load everything again.
     EventManager.on('news_missed', this, () => this.listedRoles.clear());
   }
 

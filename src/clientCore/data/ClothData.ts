@@ -3,10 +3,10 @@ import * as xls from '#core/xls/xls';
 import { ClothInfo } from './ClothInfo';
 import type { ClothPart } from './ClothPartInfo';
 
-/** The entries of a clothes file, by the ids of the pieces. */
+/** The content of a clothes file, by the ids of the pieces. */
 export type ClothParts = Record<string, { id: number; partArr: ClothPart[] }>;
 
-/** The clothing catalogue: all pieces that the avatars can wear. */
+/** The clothing catalogue: all pieces that avatars can wear. */
 export class ClothData {
   private static readonly clothes = new HashMap<ClothInfo>();
 
@@ -18,7 +18,7 @@ export class ClothData {
     }
   }
 
-  /** Pieces of the second file take the place of those of the first. */
+  /** Adds the pieces of the second clothes file. They replace those of the first file with the same id. */
   static initDataNew(pieces: ClothParts): void {
     ClothData.initData(pieces);
   }

@@ -2,14 +2,14 @@ import type * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { type ClothPart, ClothPartInfo } from './ClothPartInfo';
 
-/** A piece of clothing of the catalogue. */
+/** A piece of clothing in the catalogue. */
 export class ClothInfo {
   readonly id: number;
   readonly name: string;
   readonly clothType: number;
   readonly suitId: number;
   readonly partArr: ClothPartInfo[];
-  /** The server's record of a piece that the player owns. */
+  /** The server's data about the piece, if the player owns it. */
   serverInfo?: pb.Clothes;
 
   constructor(

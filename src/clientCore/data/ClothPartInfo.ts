@@ -1,4 +1,4 @@
-/** A piece's picture for one slot of the avatar. */
+/** The picture of a piece of clothing for one slot of the avatar. */
 export interface ClothPart {
   slotName: string;
   path: string;
@@ -6,7 +6,7 @@ export interface ClothPart {
   py: number;
 }
 
-/** One drawn part of a piece of clothing. */
+/** A `ClothPart` with a corrected path. */
 export class ClothPartInfo implements ClothPart {
   readonly slotName: string;
   readonly path: string;
@@ -15,7 +15,7 @@ export class ClothPartInfo implements ClothPart {
 
   constructor({ slotName, path, px, py }: ClothPart) {
     this.slotName = slotName;
-    // Some listings spell the folders of the sleeves in small letters.
+    // Some clothes files write the folders of the sleeves in lower case.
     this.path = path.replace('leftsteeve', 'leftSteeve').replace('rightsteeve', 'rightSteeve');
     this.px = px;
     this.py = py;

@@ -1,11 +1,11 @@
 import * as xls from '#core/xls/xls';
 
-/** A stack of one decoration that is kept in store. */
+/** A number of equal decorations in the store. */
 export class DecorationInfo {
   decoID = 0;
   num = 0;
   name = '';
-  /** The kind of ground that it stands on. */
+  /** The kind of ground on which it can be placed. */
   putType = 0;
 
   createDecorationInfo(id: number, count: number): void {

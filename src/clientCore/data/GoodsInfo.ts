@@ -1,16 +1,16 @@
 import type * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 
-/** An item and how many of it. */
+/** An item id with a count. */
 export class GoodsInfo {
   constructor(
     public itemID: number,
     public itemNum: number,
-    /** As `Item` of the rules says. */
+    /** See `isExchanged` in `Item` of `rules/owned.ts`. */
     public isExchanged?: true,
   ) {}
 
-  /** From pairs of tables or items of messages; with `merge`, equal ids become one entry. */
+  /** Converts pairs from tables or items from messages. If `merge` is set, entries with the same id are added up. */
   static createArray(
     list: readonly (xls.pair | pb.Item | pb.ItemInfo | pb.Mts)[],
     merge = false,

@@ -8,16 +8,16 @@ import { MoneyManager } from './MoneyManager';
 
 export interface BagEntry {
   goodsInfo: GoodsInfo;
-  /** Nothing for an id that the table lacks. */
+  /** Null if the table has no row for the id. */
   xlsInfo: xls.Row<'itemBag'> | null;
 }
 
 const FIRST_MONEY = 9900000;
 
-/** The bag of tools, gifts, seeds and currencies. */
+/** The item bag, with tools, gifts, seeds and currencies. */
 export class ItemBagManager {
   private static readonly bag = new HashMap<BagEntry>();
-  /** Of each gift box that the bag held at the start, the count that the player has seen. */
+  /** For the red dots: the last count that the player has seen, for each gift box that was in the bag at the start. */
   private static readonly seen = new HashMap<number>();
 
   static async setUp(): Promise<void> {
@@ -32,7 +32,7 @@ export class ItemBagManager {
     }
   }
 
-  /** Takes over the counts that the server told. An entry lives as long as its count is above 0. */
+  /** Applies new counts from the server. Entries with a count of 0 are removed. */
   static update(items: readonly pb.ItemInfo[]): void {
     for (const { itemId, itemCnt } of items) {
       if (itemId > FIRST_MONEY) MoneyManager.add(itemId, itemCnt);
@@ -47,7 +47,7 @@ export class ItemBagManager {
     return ItemBagManager.getFairyNum(id)?.goodsInfo.itemNum ?? 0;
   }
 
-  /** The bag's entry for an item, nothing when it holds none. */
+  /** Returns the entry for an item, or null if the player has none. */
   static getFairyNum(id: number): BagEntry | null {
     return ItemBagManager.bag.get(id);
   }
@@ -56,7 +56,7 @@ export class ItemBagManager {
     return ItemBagManager.getItemNum(itemID) >= itemNum;
   }
 
-  /** In the order in which the items came. */
+  /** Returns all entries, in the order in which they were added. */
   static getAllItems(): BagEntry[] {
     return ItemBagManager.bag.getValues();
   }
@@ -69,7 +69,7 @@ export class ItemBagManager {
     return ItemBagManager.getAllItems().filter(({ xlsInfo }) => xlsInfo?.event === event);
   }
 
-  /** Whether a gift box is new to the player. */
+  /** Whether the player has got more of a gift box since they last looked at it. */
   static needShowRed(id: number): boolean {
     const seen = ItemBagManager.seen.get(id);
     return seen !== null && ItemBagManager.getItemNum(id) > seen;

@@ -13,9 +13,9 @@ type Listed = xls.Row<'materialBag'> | xls.Row<'itemBag'>;
 const ROLE_QUALITY = 3;
 const BEST_QUALITY = 5;
 
-/** What can be asked of any item by its id, whatever kind it is. */
+/** Finds the count, name, description, quality and picture of any item, no matter of which kind. */
 export class ItemsInfo {
-  /** The rows of both bags' tables. */
+  /** The rows of the tables `itemBag` and `materialBag`. */
   private static readonly listed = new HashMap<Listed>();
 
   /** The tables `materialBag`, `itemBag` and `uiUrl` must be loaded. */
@@ -24,7 +24,7 @@ export class ItemsInfo {
     for (const row of rows) ItemsInfo.listed.add(row.itemId, row);
   }
 
-  // ---- how many the player has
+  // ---- counts
 
   static getItemNum(id: number): number {
     if (xls.get('materialBag')?.has(id)) return MaterialBagManager.getItemNum(id);
@@ -32,19 +32,19 @@ export class ItemsInfo {
     return LocalInfo.checkHaveCloth(id) ? 1 : 0;
   }
 
-  /** What neither bag's table lists counts as held. */
+  /** Whether the player has all these items. Items that are in neither bag's table are not checked. */
   static checkItemsEnough(goods: readonly GoodsInfo[]): boolean {
     return goods.every(
       ({ itemID, itemNum }) => !ItemsInfo.listed.has(itemID) || ItemsInfo.getItemNum(itemID) >= itemNum,
     );
   }
 
-  /** How many are missing: all of what neither bag's table lists. */
+  /** Returns how many of an item are missing. Items that are in neither bag's table are all missing. */
   static getItemLackNum({ itemID, itemNum }: Pick<GoodsInfo, 'itemID' | 'itemNum'>): number {
     return ItemsInfo.listed.has(itemID) ? Math.max(0, itemNum - ItemsInfo.getItemNum(itemID)) : itemNum;
   }
 
-  // ---- words
+  // ---- texts
 
   static getItemInfo(id: number): Listed | { itemId: number; name: string } | null {
     const piece = clothes(id);
@@ -64,14 +64,14 @@ export class ItemsInfo {
     return info?.captions ?? '';
   }
 
-  /** The description of a piece of clothing or a thing of the item bag. */
+  /** Returns the description of a piece of clothing or an item of the item bag. */
   static getItemDesc(id: number): string {
     return (clothes(id) ?? xls.get('itemBag')?.get(id))?.captions ?? '';
   }
 
   // ---- quality and pictures
 
-  /** 1 to 5 for clothes and things of the item bag, 0 for others. */
+  /** Returns 1 to 5 for clothes and items of the item bag, and 0 for all others. */
   static getItemQuality(id: number): number {
     return (clothes(id) ?? xls.get('itemBag')?.get(id))?.quality ?? 0;
   }
@@ -90,13 +90,13 @@ export class ItemsInfo {
     return xls.get('suits')?.has(id) ? pathConfig.getSuitIcon(id, LocalInfo.sex) : '';
   }
 
-  /** The large picture. */
+  /** Returns the path of the item's large picture. */
   static getItemUIUrl(id: number): string {
     const folder = xls.get('uiUrl')?.get(kindOf(id))?.uiUrl;
     return folder ? `${folder}${id}.png` : '';
   }
 
-  /** Materials of special flowers, which fetch a better price. */
+  /** Whether the item is a material of a rare flower, which sells at a higher price. */
   static isSpecial(id: number): boolean {
     return isRareFlower(id) && Boolean(xls.get('materialBag')?.has(id));
   }

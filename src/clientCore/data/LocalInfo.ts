@@ -13,24 +13,23 @@ import { UserInfo } from './UserInfo';
 
 const FACE_KINDS = [102, 103, 104, 3];
 
-/** The player of this client. */
+/** Data of the player who uses this client. */
 export class LocalInfo {
   static readonly userInfo = new UserInfo();
   static readonly rainbowInfo = new RainbowInfo();
-  /** What the server tells everybody of this player; nothing before the login. */
+  /** The player's data that other players can see, too. Undefined before the login. */
   static srvUserInfo: pb.UserBase | undefined;
   static sex = FEMALE;
-  /** By the real-name check, 0 until it has answered. */
+  /** The age from the real-name check, or 0 until its result is known. */
   static age = 0;
-  /** The spirit tree's level. */
   static treeLv = 1;
-  /** The warehouse's level. */
+  /** Level of the warehouse. */
   static pkglvl = 1;
-  /** The account has a role. */
+  /** Whether the account already has a character. */
   static createdFlg = false;
-  /** Seconds. */
+  /** Unix time in seconds. */
   static createRoleTime = 0;
-  /** Friend requests are refused. */
+  /** Whether the player refuses all friend requests. */
   static friendRefuse = false;
 
   private static readonly owned = new HashMap<ClothInfo>();
@@ -74,7 +73,7 @@ export class LocalInfo {
     LocalInfo.refreshUserLv();
   }
 
-  /** Tells once when the level has risen, by however many levels it was. */
+  /** Updates the level. Fires one event if it has risen, even by several levels. */
   static refreshUserLv(): void {
     const before = LocalInfo.userInfo.userLv;
     LocalInfo.userInfo.userLv = LocalInfo.getLvInfo().lv;
@@ -89,7 +88,7 @@ export class LocalInfo {
     return levelByExp(xls.get('characterLevel').getValues(), exp);
   }
 
-  /** 0 until the player's data have come, and the table with them. */
+  /** The VIP level, or 0 until the player's data and the table have loaded. */
   static get vipLv(): number {
     return LocalInfo.parseVipInfoByExp(LocalInfo.srvUserInfo?.vipExp ?? 0).lv;
   }
@@ -104,12 +103,15 @@ export class LocalInfo {
 
   // ---- clothes
 
-  /** Only pieces of the catalogue count. Whoever holds a piece sees its marks change. */
+  /**
+   * Adds or updates owned clothes. Pieces that are not in the catalogue are skipped. The `ClothInfo` objects stay the
+   * same, so code that keeps one sees the change.
+   */
   static addClothes(clothes: readonly Pick<pb.Clothes, 'clothesid'>[]): void {
     for (const record of clothes) {
       const piece = ClothData.getCloth(record.clothesid);
       if (!piece) continue;
-      // A record that names only the id leaves the mark that the server has told.
+      // If the new record contains only the id, keep the other values from the server.
       piece.serverInfo = { ...piece.serverInfo, ...record } as pb.Clothes;
       LocalInfo.owned.add(piece.id, piece);
     }
@@ -131,7 +133,7 @@ export class LocalInfo {
     for (const id of ids) LocalInfo.wearing.add(id);
   }
 
-  /** The worn eyebrows, eyes, mouth and face. */
+  /** Returns the worn eyebrows, eyes, mouth and face. */
   static getFaceIdArr(): number[] {
     const kindOf = (id: number) => xls.get('itemCloth').get(id)?.kind;
     return FACE_KINDS.flatMap((kind) => LocalInfo.wearingClothIdArr.filter((id) => kindOf(id) === kind));

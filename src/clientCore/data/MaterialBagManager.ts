@@ -11,10 +11,10 @@ export interface MaterialEntry {
   xlsInfo: xls.Row<'materialBag'> | null;
 }
 
-/** The warehouse of materials and products. */
+/** The warehouse, with materials and products. */
 export class MaterialBagManager {
   private static readonly bag = new HashMap<MaterialEntry>();
-  /** Elf energy is a material that nobody stores: the energy orbs say how much there is. */
+  /** Returns the elf energy. It counts as a material, but is stored in the energy orbs instead of the warehouse. */
   static elfEnergy: () => number = () => 0;
 
   static async setUp(): Promise<void> {
@@ -23,7 +23,7 @@ export class MaterialBagManager {
     MaterialBagManager.update(mts);
   }
 
-  /** Takes over the counts that the server told. An entry stays when its count falls to 0. */
+  /** Applies new counts from the server. Unlike in the item bag, an entry with a count of 0 stays. */
   static update(materials: readonly pb.Mts[]): void {
     for (const { mtsId, mtsCnt } of materials) {
       const entry = MaterialBagManager.bag.get(mtsId);
@@ -40,18 +40,18 @@ export class MaterialBagManager {
     return MaterialBagManager.bag.get(id)?.goodsInfo.itemNum ?? 0;
   }
 
-  /** In the order in which the materials were first seen. */
+  /** Returns all materials that the player has ever had, in the order in which they were first seen. */
   static getAllItems(): MaterialEntry[] {
     return MaterialBagManager.bag.getValues();
   }
 
-  /** Of those, the ones that are not used up. */
+  /** Ids of the materials that the player has now. */
   static get heldIds(): number[] {
     const stacks = MaterialBagManager.getAllItems().map(({ goodsInfo }) => goodsInfo);
     return stacks.filter(({ itemNum }) => itemNum > 0).map(({ itemID }) => itemID);
   }
 
-  /** Whether the player ever had it. */
+  /** Whether the player has ever had the material. */
   static checkMatUnlock(id: number): boolean {
     return MaterialBagManager.bag.has(id);
   }
@@ -64,7 +64,7 @@ export class MaterialBagManager {
     return MaterialBagManager.stored >= LocalInfo.pkgSize;
   }
 
-  /** How many things the warehouse holds. */
+  /** Total number of items in the warehouse. */
   static get stored(): number {
     return MaterialBagManager.getAllItems().reduce((sum, { goodsInfo }) => sum + goodsInfo.itemNum, 0);
   }

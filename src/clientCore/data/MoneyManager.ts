@@ -14,13 +14,13 @@ import {
   VIP_EXPERIENCE,
 } from '#rules/item';
 
-/** The currencies, whose counts the item bag hands on. */
+/** Counts of the currencies. `ItemBagManager` passes them on. */
 export class MoneyManager {
   static readonly FAIRY_BEAN_MONEY_ID = FAIRY_BEANS;
   static readonly LEAF_MONEY_ID = LEAVES;
   static readonly SPIRIT_BEAN_MONEY_ID = SPIRIT_BEANS;
   static readonly CLOTH_MONEY_ID = CLOTHES_COINS;
-  /** Stamina, shown as a four-leaf clover. */
+  /** Stamina. Its icon is a four-leaf clover. */
   static readonly HEALTH_ID = STAMINA;
   static readonly EXP_ID = EXPERIENCE;
   static readonly FAVOR_ID = FAVOUR;
@@ -28,7 +28,7 @@ export class MoneyManager {
   static readonly VIP_EXP = VIP_EXPERIENCE;
   static readonly HEART_ID = HEART_PETALS;
 
-  /** The free pet's experience, which the login tells before the bag does. */
+  /** Experience of the free pet. It is set at the login, before the item bag has loaded. */
   static petExp = 0;
   private static readonly counts = new HashMap<number>();
 

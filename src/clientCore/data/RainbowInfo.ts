@@ -1,11 +1,11 @@
 import type { pb } from '#pb';
 
-/** The rainbow time. */
+/** The time in which a rainbow brings extra items. */
 export class RainbowInfo {
   state = 0;
-  /** Seconds. */
+  /** Unix time in seconds. */
   startTime = 0;
-  /** The seconds left: above 0 while it runs. */
+  /** Remaining seconds. Above 0 while the rainbow time runs. */
   duration = 0;
 
   updateInfo(info?: pb.RainbowInfo | null): void {

@@ -23,14 +23,14 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** What one condition of an awakening shows. */
+/** A condition for an awakening, as screens show it. */
 export interface AwakeCondition {
   title: string;
   num: string;
   ok: boolean;
 }
 
-/** What the role picker is opened with; `select` holds the chosen role when it closes. */
+/** The datum of the role picker. When the picker closes, `select` is the chosen role. */
 export interface RoleSelectData {
   list: number[];
   initSelectId?: number;
@@ -57,7 +57,10 @@ const TABLES = [
 const SPRITE = 999;
 const STRONG = 3;
 
-/** The roles that the player owns. A reply that changes one replaces its record: fetch it again by its id. */
+/**
+ * The roles that the player owns. A reply that changes a role replaces its `RoleInfo`, so keep the id and fetch the
+ * record again.
+ */
 export class RoleManager {
   static readonly instance = new RoleManager();
   private readonly roles = new HashMap<RoleInfo>();
@@ -71,7 +74,7 @@ export class RoleManager {
     return this.loaded;
   }
 
-  /** What is known of all roles, whoever plays. */
+  /** Loads the tables about roles. They do not depend on the player. */
   loadTables(): Promise<unknown> {
     return Promise.all(TABLES.map((table) => xls.load(table)));
   }
@@ -81,14 +84,14 @@ export class RoleManager {
     await this.reload();
   }
 
-  /** Asks the server for all roles anew. */
+  /** Loads all roles from the server again. */
   async reload(): Promise<void> {
     const { roles } = await net.sendAndWait(new pb.cs_get_all_role_info());
     this.roles.clear();
     this.addRoles(roles);
   }
 
-  /** Takes over roles as the server told them, each with its favour task. */
+  /** Adds or replaces roles with data from the server, and fires an event for each favour task. */
   addRoles(roles: readonly pb.Role[]): void {
     for (const role of roles) {
       this.roles.add(role.id, new RoleInfo(role));
@@ -110,7 +113,7 @@ export class RoleManager {
     return this.roles.getValues();
   }
 
-  /** All but the awakened forms. */
+  /** Returns all roles except the awakened forms. */
   getAllBaseRoles(): RoleInfo[] {
     const forms = new Set(awakenings().map(({ rroleID }) => rroleID));
     return this.getAllRoles().filter(({ id }) => !forms.has(id));
@@ -125,7 +128,7 @@ export class RoleManager {
     return ids.map(({ characterId }) => characterId).filter((id) => !this.isMajor(id) && !this.roles.has(id));
   }
 
-  /** The player's own figure. */
+  /** Returns the role of the player's own character. */
   getSelfInfo(): RoleInfo {
     return this.getAllRoles().find(({ srvData }) => srvData.isLead)!;
   }
@@ -134,7 +137,7 @@ export class RoleManager {
     return this.getSelfInfo().srvData.curPray;
   }
 
-  // ---- raising them
+  // ---- upgrades
 
   upgrageLv(roleId: number, itemId: number, itemNum: number): Promise<void> {
     const request = new pb.cs_role_update_lvl({ roleId, itemId, itemNum });
@@ -170,15 +173,18 @@ export class RoleManager {
     );
   }
 
-  /** The role's record as it is when the reply comes, with what the reply changed. Its favour task may be over. */
+  /**
+   * Replaces a role's record with a copy that has the changed fields. It copies the current record, which messages may
+   * have changed since the request.
+   */
   private renew(id: number, changed: Partial<pb.Role>): void {
     const { srvData } = this.roles.get(id)!;
     this.roles.add(id, new RoleInfo(update(new pb.Role(srvData), changed)));
   }
 
   /**
-   * Lets the reply change the roles, and gives it. Where it is lost, its work may have been done all the same: so the
-   * roles are asked for anew, and it counts as done if `result` differs from before.
+   * Sends a request, applies the reply to the roles, and returns it. If the reply is lost, the server may have done the
+   * work all the same. In that case, all roles are loaded again, and the request has succeeded if `result` has changed.
    */
   private async change<Reply extends object>(
     request: { readonly $reply?: Reply },
@@ -190,7 +196,7 @@ export class RoleManager {
     return reply;
   }
 
-  // ---- the forms of the own figure
+  // ---- prayer forms of the player's own character
 
   async unlockPrayForm(prayId: number): Promise<void> {
     const unlocked = () => this.getSelfInfo().srvData.allPray;
@@ -214,7 +220,7 @@ export class RoleManager {
 
   // ---- awakening
 
-  /** Gives nothing where the reply is lost, though the form is awake. */
+  /** Awakens a form. Returns undefined if the form is awake but the reply was lost. */
   async awake(awakenId: number): Promise<pb.sc_role_awaken_update | undefined> {
     const form = xls.get('awakeBase').get(awakenId);
     if (!form) throw new Error(`there is no awakening ${awakenId}`);
@@ -227,13 +233,13 @@ export class RoleManager {
     return reply;
   }
 
-  /** Resolves in any case; the record tells whether the form is the main one now. */
+  /** Makes a form the main one. Never rejects: check `curAwake` of the role for the result. */
   async setAwakeMain(baseId: number, formId: number): Promise<void> {
     const request = new pb.cs_role_awaken_used({ roleId: formId });
     await this.raise(baseId, 'curAwake', request, () => formId).catch(() => {});
   }
 
-  /** Whether the form of a fairy sprite is awake already. */
+  /** Whether the form that this fairy sprite awakens is already awake. */
   hasWoken(spriteId: number): boolean {
     return awakenings().some(
       ({ needCurrency, rroleID }) =>
@@ -248,7 +254,7 @@ export class RoleManager {
     return conditions.map((condition) => this.judge(row, condition));
   }
 
-  /** Whether something for a form that the player lacks is there. */
+  /** Whether at least one condition is met for a form that the player does not have yet. */
   checkRoleCanAwake(baseId: number): boolean {
     const forms = awakenings().filter(
       ({ froleID, rroleID }) => froleID === baseId && !this.roles.has(rroleID),
@@ -270,7 +276,7 @@ export class RoleManager {
 
   // ---- favour and the picker
 
-  /** The record itself changes, so that later replies build on it. */
+  /** Changes the record in place, so that later replies, which copy it, keep the new favour. */
   updateRoleFavor({ roleId, favorLvl, favorNum }: pb.sc_favor_info_change_notify): void {
     const role = this.getRoleById(roleId);
     if (!role) return;
@@ -280,7 +286,7 @@ export class RoleManager {
     EventManager.event(globalEvent.FAVOR_UPDATE, [favorLvl !== before, roleId]);
   }
 
-  /** Lets the player choose a role, and gives its id. */
+  /** Opens the role picker, and returns the id of the chosen role. */
   async openRoleSelect(data: RoleSelectData): Promise<number | undefined> {
     await this.initXml();
     const picker = await ModuleManager.open('selectRole.SelectRoleModule', data);

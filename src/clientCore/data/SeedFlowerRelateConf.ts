@@ -1,7 +1,7 @@
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 
-/** Which seed grows into which flower. */
+/** Maps seeds to their flowers, and flowers to their seeds. */
 export class SeedFlowerRelateConf {
   private static readonly relateHashMap = new HashMap<number>();
 
@@ -22,7 +22,7 @@ export class SeedFlowerRelateConf {
     return id > 2000000 && id < 2099999;
   }
 
-  /** The seed of a flower or the flower of a seed; null for anything else. */
+  /** Returns the seed of a flower or the flower of a seed, and null for anything else. */
   static getRelateID(id: number): number | null {
     return SeedFlowerRelateConf.relateHashMap.get(id);
   }

@@ -1,12 +1,12 @@
 import * as xls from '#core/xls/xls';
 import { SeedFlowerRelateConf } from './SeedFlowerRelateConf';
 
-/** A stack of one seed that is kept in store. */
+/** A number of equal seeds in the store. */
 export class SeedInfo {
   seedID = 0;
   num = 0;
   name = '';
-  /** The kind of ground that its flower grows on. */
+  /** The kind of ground on which its flower can be placed. */
   putType = 0;
 
   createSeedInfo(id: number, count: number): void {

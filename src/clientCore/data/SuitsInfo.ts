@@ -7,13 +7,13 @@ import { LocalInfo } from './LocalInfo';
 
 export interface SuitInfo {
   suitInfo: xls.Row<'suits'>;
-  /** The pieces for one sex in the table's order, nothing when there are none. */
+  /** Ids of the pieces for one sex, in the order of the table. Undefined if there are none. */
   clothes?: number[];
-  /** Whether the player owns them all. */
+  /** Whether the player owns all of them. */
   allGet: boolean;
 }
 
-/** Which clothes make up a suit. */
+/** Knows which clothes belong to a suit. */
 export class SuitsInfo {
   /** The pieces of each suit, for both sexes. */
   private static pieces = new HashMap<xls.Row<'itemCloth'>[]>();
@@ -31,7 +31,7 @@ export class SuitsInfo {
     return { suitInfo: xls.get('suits').get(id)!, clothes, allGet };
   }
 
-  /** What the player holds of something: a suit is its pieces. */
+  /** Returns the items that the player gets with an item: the pieces of a suit, or just the item itself. */
   static partsOf(id: number): readonly number[] {
     return kindOf(id) === KIND.SUIT ? (SuitsInfo.getSuitInfo(id).clothes ?? []) : [id];
   }

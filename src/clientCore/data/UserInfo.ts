@@ -1,10 +1,10 @@
-/** The player's own record. */
+/** Basic data of the player who uses this client. */
 export class UserInfo {
   uid = 0;
   nick = '';
   constellation = 0;
   exp = 0;
   userLv = 0;
-  /** How many materials the warehouse holds. */
+  /** Number of items that fit into the warehouse. */
   pkgSize = 0;
 }

@@ -21,7 +21,7 @@ const owner = {
 };
 
 /**
- * What the player gets of a reward that is not claimed yet: something else in place of what they own once and for good.
- * Whatever shows a reward beforehand shows this.
+ * Returns the items that the player will really get for a reward that is not claimed yet. Items that can be owned only
+ * once, and that the player already has, are replaced with others. Screens that show unclaimed rewards must use this.
  */
 export const dueRewards = (reward: readonly Item[]): Item[] => rewardFor(owner, reward);

@@ -2,7 +2,7 @@ import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import * as xls from '#core/xls/xls';
 import { RARE_KIND } from '#rules/production';
 
-/** The workshop or flower that an item comes from, 0 when none makes it. */
+/** Returns the id of the workshop or flower that produces an item, or 0 if none does. */
 export function makerOf(itemId: number): number {
   const formulas = xls.get('manageBuildingFormula');
   const makers = xls.get('manageBuildingId')?.getValues() ?? [];
@@ -10,7 +10,10 @@ export function makerOf(itemId: number): number {
   return maker?.buildingId ?? 0;
 }
 
-/** The card of the production screen where an item is had. A flower has one of its own, which brings its rare kind, too. */
+/**
+ * Returns the id of the card on the production screen where the player can get an item. Flowers have their own cards.
+ * The material of a rare flower is on the card of the common flower.
+ */
 export function cardOf(itemId: number): number {
   return SeedFlowerRelateConf.isFlower(itemId) ? itemId : makerOf(itemId) || makerOf(itemId - RARE_KIND);
 }

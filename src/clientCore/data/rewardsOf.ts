@@ -10,8 +10,11 @@ export const isFemale = (): boolean => LocalInfo.sex === FEMALE;
 
 export const bySex = <Choice>(female: Choice, male: Choice): Choice => (isFemale() ? female : male);
 
-/** In the form that item lists show. */
+/** Converts pairs from a table to the form that item lists use. */
 export const toItems = (pairs: readonly xls.pair[]) => pairs.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
 
-/** What the row holds for this player. Before it is claimed, `dueRewards` tells what will come of that. */
+/**
+ * Returns the rewards of a table row for the player's sex. To show them before they are claimed, pass them to
+ * `dueRewards`.
+ */
 export const rewardsOf = (row: RewardColumns) => toItems(bySex(row.rewardFamale, row.rewardMale));

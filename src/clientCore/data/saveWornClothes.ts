@@ -8,7 +8,7 @@ import { askOwnBase } from './askOwnBase';
 import { ClothData } from './ClothData';
 import { LocalInfo } from './LocalInfo';
 
-/** Makes these the clothes that the player is seen in, once the server has agreed. */
+/** Saves the clothes that the player wears. Other screens see them once the server has agreed. */
 export async function saveWornClothes(clothesid: number[]): Promise<void> {
   const isDone = async () => arraysAreEqual((await askOwnBase()).curClothes, clothesid);
   await replyOrDone(net.sendAndWait(new pb.cs_save_user_clothes({ clothesid })), isDone);
@@ -16,7 +16,7 @@ export async function saveWornClothes(clothesid: number[]): Promise<void> {
   EventManager.event(globalEvent.USER_CHANGE_CLOTH);
 }
 
-/** What the player wears, with these pieces in the places of their kinds. */
+/** Returns what the player would wear after putting on these pieces. Each replaces the worn piece of its kind. */
 export function outfitWith(pieces: readonly number[]): number[] {
   const all = [...LocalInfo.wearingClothIdArr, ...pieces].flatMap((id) => ClothData.getCloth(id) ?? []);
   return [...new Map(all.map(({ clothType, id }) => [clothType, id])).values()];

@@ -46,7 +46,7 @@ let uid = 6500;
 const roles = RoleManager.instance;
 const heard = vi.fn();
 
-/** The steps of the client's start that fill the stores. */
+/** Fills the stores in the same way as the start of the client. */
 beforeEach(async () => {
   vi.clearAllMocks();
   EventManager.offAllCaller(heard);

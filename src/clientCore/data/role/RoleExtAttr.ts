@@ -1,11 +1,11 @@
 import { ExtArrName } from './attributes';
 
-/** An attribute that blessing raises. */
+/** An attribute that can be raised by blessings. */
 export class RoleExtAttr {
   readonly name: string;
   value = 0;
 
-  /** The caps of the present bless stage and of the one before. */
+  /** `limit` is the highest value in the current bless stage, `lastLimit` the one in the stage before. */
   constructor(
     readonly id: number,
     readonly limit = 0,

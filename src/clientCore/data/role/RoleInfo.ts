@@ -21,7 +21,7 @@ export interface AttrInfo {
 export class RoleInfo {
   readonly id: number;
   readonly xlsId: xls.Row<'characterId'>;
-  /** The bless stage's caps and what the role has reached. */
+  /** The attributes that blessings raise, with their values and the limits of the bless stage. */
   readonly extAttr: RoleExtAttr[];
 
   static get xlsIdData(): HashMap<xls.Row<'characterId'>> {
@@ -38,7 +38,7 @@ export class RoleInfo {
     return LocalInfo.parseLvInfoByExp(exp);
   }
 
-  /** Ids of the player's own figure and its forms. */
+  /** Whether the id belongs to the player's own character or one of its forms. */
   static isMajor(id: number): boolean {
     return id > 1400000 && id < 1409999;
   }
@@ -83,7 +83,7 @@ export class RoleInfo {
     return this.srvData.curPray || this.id;
   }
 
-  /** The element. */
+  /** Id of the role's element, see `IdentityEnum`. */
   get Identity(): number {
     return (this.xlsPray ?? this.xlsId).Identity;
   }
@@ -124,7 +124,7 @@ export class RoleInfo {
 
   // ---- attributes and strength
 
-  /** What a star brings: `v1` by its growth, `v2` by its own effects. */
+  /** Returns the bonus of a star: `v1` comes from growth, `v2` from the star's own effects. */
   getStarAttr(attribute: number, star: number): xls.pair {
     return starBonus(this.xlsStar, attribute, star, this.baseOf(attribute));
   }
@@ -155,12 +155,12 @@ export class RoleInfo {
 
   // ---- blessing
 
-  /** The stage, from 1 on. */
+  /** The bless stage, starting at 1. */
   get bless(): number {
     return this.srvData.blessLvl || 1;
   }
 
-  /** The bonuses that come with the stages 2 to 5. */
+  /** The bonuses of bless stages 2 to 5. */
   get extSpecialAttr(): RoleExtAttr[] {
     return stageBonuses(this.xlsBless).map(({ v1, v2 }) => Object.assign(new RoleExtAttr(v1), { value: v2 }));
   }
@@ -170,7 +170,7 @@ export class RoleInfo {
     return this.bless < lastStage && this.extAttr.every(({ value, limit }) => value >= limit);
   }
 
-  /** What the next blessing or stage takes. */
+  /** The cost of the next blessing. If all attributes are at their limits, the cost of the next bless stage. */
   get upBlessNeedGoods(): GoodsInfo {
     const { blessAddAttr, blessCostItem } = RoleInfo.xlsGlobalData;
     const { v1, v2 } = (this.canUpBlessStage ? blessAddAttr : blessCostItem)[this.bless - 1];
@@ -201,7 +201,7 @@ export class RoleInfo {
     return this.srvData.favor;
   }
 
-  /** The favour at which the level closes. */
+  /** The favour that is needed for the next level. */
   get needFaver(): number {
     if (this.isLead) return 0;
     const { relationShip } = xls.get('characterId').get(this.xlsId.mutexId)!;

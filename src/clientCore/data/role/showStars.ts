@@ -3,10 +3,10 @@ import type { Clip } from '#engine/Clip';
 import type { List } from '#engine/List';
 
 const SLOTS = [0, 1, 2, 3, 4];
-/** Two stars fill a slot; its pictures are empty, half and full. */
+/** Stars for each slot. Its pictures show an empty, a half and a full slot. */
 const PER_SLOT = 2;
 
-/** Draws a count of 0 to 10 stars into a `starRow`. */
+/** Shows 0 to 10 stars in a `starRow`. */
 export function showStars(row: List<Clip>, star: number): void {
   const render = (slot: Clip, filled: number) => {
     slot.index = filled;
