@@ -1,7 +1,7 @@
 import { rmSync, writeFileSync } from 'node:fs';
 import type { Reporter } from 'vitest/node';
 
-/** Writes a list of the failed test files to the path in `FAILED_FILES`. Errors outside of tests prevent that. */
+/** Writes a list of the failed test files to the path in `FAILED_FILES`, unless there were errors outside of tests. */
 export const failedFiles: Reporter = {
   onTestRunEnd(files, errors) {
     const list = process.env.FAILED_FILES;

@@ -31,7 +31,7 @@ class ClientGroup {
 
 /** Counts the server time used by one player, by all clients without a player, or by all HTTP requests. */
 class Share {
-  /** Server time used lately, on a logarithmic scale. The scale moves with the time, so that older use counts less. */
+  /** Server time used lately, as a logarithm. Older use counts less. The client with the lowest value comes next. */
   usage = Number.NEGATIVE_INFINITY;
   newUntil = Number.NEGATIVE_INFINITY;
   /** The queues with waiting requests, which take turns. */

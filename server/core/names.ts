@@ -7,7 +7,7 @@ export const GAME = '系统消息';
 export const FAMILY_NEWS = '家族公告';
 /** Words of official senders, such as system messages, notices and customer service. No player's name may have them. */
 const OFFICIAL_WORDS = /[系係糸][统統][消銷讯訊]息|公告(?!诉)|管理[处處]|(?<![五上])官方|客服/;
-/** Words that no name may have alone or after a word such as 花园. Names such as 生态系统 and 图书管理员 are allowed. */
+/** Titles that are allowed inside of a name, as in 图书管理员, but not alone or after a word such as 花园. */
 const OFFICIAL_TITLES = /(^|花园|游戏|家族|松鼠|超级)([系係糸][统統]|管理[员員])/;
 const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 
