@@ -27,7 +27,7 @@ test.each([
       ['commonShop.CommonShopModule', 4],
     ],
   },
-])('keys in $where', ({ domain: address, debug, opened }) => {
+])('debug keys in $where', ({ domain: address, debug, opened }) => {
   const open = vi.spyOn(ModuleManager, 'open').mockResolvedValue(null!);
   open.mockClear();
   GlobalConfig.domain = address;
@@ -44,7 +44,7 @@ test.each([
   expect(open.mock.calls).toEqual(opened);
 });
 
-test('only hosts that the public cannot reach are private', () => {
+test('recognises private hosts', () => {
   const own = ['localhost', '127.0.0.1', '10.2.3.4', '172.31.0.9', '192.168.1.5', '[::1]', 'desk.local'];
   const others = ['mirror.example', '172.32.0.9', '110.2.3.4', '10.0.0.1.example', 'localhost.example'];
   expect([...own, ...others].filter(isPrivateHost)).toEqual(own);

@@ -9,7 +9,7 @@ afterEach(() => {
   reaction.time = Number.NEGATIVE_INFINITY;
 });
 
-test('what has changed in a layer while a reward covered it takes no tap as soon as that has gone', async () => {
+test('when a hidden layer returns, only nodes that have changed ignore taps for a moment', async () => {
   const layer = stage.addChild(new BaseLayer(0));
   const [kept, changed] = [0, 100].map((x) => {
     const button = layer.addChild(new Sprite()).size(50, 50).pos(x, 0);

@@ -31,7 +31,7 @@ beforeEach(() => {
 });
 afterEach(() => void EventManager.offAllCaller(manager));
 
-test('a screen closes once each time that it was open, whichever way', async () => {
+test('a screen closes only once, however it is closed', async () => {
   const screen = new Screen();
   screen.on(Events.CLOSE, manager, () => log.push(`closed for ${screen.needOpenMod}`));
   const closed = ['released true', 'over false', 'closed for task.TaskModule'];
@@ -56,7 +56,7 @@ test('a screen closes once each time that it was open, whichever way', async () 
   }
 });
 
-test('a preload that fails is told by the wait, however early it failed', async () => {
+test('`waitPreLoad` reports a failed preload, even if it failed earlier', async () => {
   const screen = new BaseModule();
   screen.addPreLoad(Promise.reject('gone'));
   await new Promise((resolve) => setTimeout(resolve, 10));

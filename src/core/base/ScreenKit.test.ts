@@ -45,11 +45,11 @@ const Shop = viewOf(ShopUI);
 
 /** A promise that the test itself resolves or rejects. */
 function reply() {
-  let [come, fail] = [() => {}, (_: unknown) => {}];
-  const promise = new Promise<void>((resolve, reject) => {
-    [come, fail] = [resolve, reject];
+  let [resolve, reject] = [() => {}, (_: unknown) => {}];
+  const promise = new Promise<void>((onResolve, onReject) => {
+    [resolve, reject] = [onResolve, onReject];
   });
-  return { promise, come, fail };
+  return { promise, resolve, reject };
 }
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -59,7 +59,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('a button is busy until its reply, even across a reopening, and has one action however often it is bound', async () => {
+test('a button stays busy until its reply, even if its screen is reopened and binds it again', async () => {
   const shop = stage.addChild(new Shop());
   const late = reply();
   const buy = vi.fn(() => shop.wait(late.promise).catch(() => {}));
@@ -72,13 +72,13 @@ test('a button is busy until its reply, even across a reopening, and has one act
   stage.addChild(shop);
   bindAndTap();
   expect(buy).toHaveBeenCalledTimes(1);
-  late.come();
+  late.resolve();
   await settle();
   bindAndTap();
   expect(buy).toHaveBeenCalledTimes(2);
 });
 
-describe.each(['come', 'fail'] as const)('when a reply is to %s', (outcome) => {
+describe.each(['resolve', 'reject'] as const)('if a reply %ss later', (outcome) => {
   test.each<[string, (screen: BaseModule, host: BaseModule) => unknown, boolean]>([
     ['is still open', () => {}, true],
     ['has closed', (screen) => screen.destroy(), false],
@@ -92,17 +92,17 @@ describe.each(['come', 'fail'] as const)('when a reply is to %s', (outcome) => {
       },
       false,
     ],
-  ])('a screen that %s', async (_, meanwhile, hears) => {
+  ])('a screen that %s', async (_, meanwhile, isExpected) => {
     const host = stage.addChild(new BaseModule());
     const screen = host.addChild(new BaseModule());
     const late = reply();
-    const heard = screen.wait(late.promise).then(
+    const received = screen.wait(late.promise).then(
       () => true,
       (reason) => reason === 'refused',
     );
     meanwhile(screen, host);
     late[outcome]('refused');
-    expect(await heard).toBe(hears);
+    expect(await received).toBe(isExpected);
   });
 });
 
@@ -110,14 +110,14 @@ test.each<[string, (host: BaseModule) => BaseModule]>([
   ['itself', (host) => host],
   ['a panel deep inside it', (host) => host.addChild(new Sprite()).addChild(new BaseModule())],
   [
-    'a panel that it shows elsewhere',
+    'a panel that it shows outside itself',
     (host) => {
       const panel = new BaseModule();
       void host.showPanel(stage, panel);
       return panel;
     },
   ],
-])('a screen that closes ends what was begun by %s', (_, ownerIn) => {
+])('a screen that closes removes the listeners and timers of %s', (_, ownerIn) => {
   const held = () => [EventManager.listenerCount, stage.listenerCount, net.getListen().length, timer.count];
   const before = held();
   const host = stage.addChild(new BaseModule());
@@ -132,21 +132,21 @@ test.each<[string, (host: BaseModule) => BaseModule]>([
   expect(held()).toEqual(before);
 });
 
-test('of panels that share a box, one that is still loading does not come over the next', async () => {
+test('a panel that is still loading does not replace a later one in the same box', async () => {
   const shop = stage.addChild(new Shop());
   const [slow, quick] = [new BaseModule(), new BaseModule()];
   const late = reply();
   slow.addPreLoad(late.promise);
   const dropped = shop.showPanel(shop.boxPage, slow).catch(() => {});
   void shop.showPanel(shop.boxPage, quick);
-  late.come();
+  late.resolve();
   await dropped;
   expect(shop.boxPage.children).toEqual([quick]);
   void shop.showPanel(shop.boxPage, slow);
   expect([shop.boxPage.children, quick.closed]).toEqual([[slow], true]);
 });
 
-test('taps in a list go to the part that was hit, unless it is busy or disabled', async () => {
+test('a tap in a list runs the action of the tapped part, unless that is busy or disabled', async () => {
   const shop = stage.addChild(new Shop());
   const late = reply();
   const log: string[] = [];
@@ -185,7 +185,7 @@ test('taps in a list go to the part that was hit, unless it is busy or disabled'
   await expectTaps([0, 0, ['buy iris']], [0, 1, []]);
 });
 
-test('tabs change by a tap on another one that is allowed', () => {
+test('a tap selects another tab, if that is allowed', () => {
   const shop = new Shop();
   const nodes = [shop.tab0, shop.tab1, shop.tab2];
   const shown: number[] = [];
@@ -195,7 +195,7 @@ test('tabs change by a tap on another one that is allowed', () => {
   expect([shown, tabs.index, nodes.map(({ index }) => index)]).toEqual([[0, 1], 1, [0, 1, 0]]);
 });
 
-test("a countdown follows the server's clock, replaces the label's last, and is done once", () => {
+test("a countdown uses the server's clock, replaces an earlier one of the label, and calls `done` once", () => {
   vi.useFakeTimers();
   const screen = stage.addChild(new BaseModule());
   const label = { text: '' };

@@ -39,7 +39,7 @@ afterEach(() => {
   EventManager.offAllCaller(manager);
 });
 
-test('the red dot follows its red points while the button is on the stage', () => {
+test('the red dot is updated while the button is on the stage', () => {
   button.redPoint = '801,802,x';
   expect(button.isRed).toBe(false);
   RedPoint.updateAdd([802]);
@@ -73,7 +73,7 @@ test('a locked feature shows its lock, hides the red dot, and may hide the butto
   expect([button.isRed, button.visible]).toEqual([true, true]);
 });
 
-test('coming back to the stage does not show what a screen has hidden', () => {
+test('a hidden button stays hidden when it returns to the stage', () => {
   open.add(WARDROBE);
   button.sysOpen = WARDROBE;
   button.visible = false;
@@ -82,29 +82,32 @@ test('coming back to the stage does not show what a screen has hidden', () => {
   expect(button.visible).toBe(false);
 });
 
-test.each([100, 200])('the lock takes the taps of a whole button of %i and a little more', (width) => {
-  button.width = width;
-  const reach = width / 2 + 10;
-  const taps: string[] = [];
-  button.on(Events.CLICK, manager, () => taps.push('button'));
-  EventManager.on(globalEvent.SHOW_SYSTEM_LOCK_INFO, manager, (id: number) => taps.push(`locked ${id}`));
-  button.sysOpen = WORLD_MAP;
-  const edges = [
-    [301 - reach, 300],
-    [299 + reach, 300],
-    [300, 261],
-    [300, 339],
-  ];
-  for (const [x, y] of edges) press(hitTest(stage, new Point(x, y))!, Events.CLICK);
-  expect(taps).toEqual(Array(4).fill(`locked ${WORLD_MAP}`));
-  expect(hitTest(stage, new Point(299 - reach, 300))).not.toBe(button);
-  open.add(WORLD_MAP);
-  answer(WORLD_MAP);
-  press(hitTest(stage, new Point(255, 300))!, Events.CLICK);
-  expect(taps.at(-1)).toBe('button');
-});
+test.each([100, 200])(
+  'the lock takes taps on the whole button with width %i, and a little outside it',
+  (width) => {
+    button.width = width;
+    const reach = width / 2 + 10;
+    const taps: string[] = [];
+    button.on(Events.CLICK, manager, () => taps.push('button'));
+    EventManager.on(globalEvent.SHOW_SYSTEM_LOCK_INFO, manager, (id: number) => taps.push(`locked ${id}`));
+    button.sysOpen = WORLD_MAP;
+    const edges = [
+      [301 - reach, 300],
+      [299 + reach, 300],
+      [300, 261],
+      [300, 339],
+    ];
+    for (const [x, y] of edges) press(hitTest(stage, new Point(x, y))!, Events.CLICK);
+    expect(taps).toEqual(Array(4).fill(`locked ${WORLD_MAP}`));
+    expect(hitTest(stage, new Point(299 - reach, 300))).not.toBe(button);
+    open.add(WORLD_MAP);
+    answer(WORLD_MAP);
+    press(hitTest(stage, new Point(255, 300))!, Events.CLICK);
+    expect(taps.at(-1)).toBe('button');
+  },
+);
 
-test('a press sounds, shrinks the button once in its place and lets it grow back to its own scale', async () => {
+test('a press plays a sound, and shrinks the button until the release', async () => {
   const sound = vi.spyOn(SoundManager.instance, 'playBtnSound');
   button.sound = 'sure';
   button.isScale = true;

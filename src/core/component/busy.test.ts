@@ -7,7 +7,7 @@ import { stage } from '#engine/stage';
 import { EventManager } from '../event/EventManager';
 import { busy, serve, tap } from './busy';
 
-test('a button starts one thing at a time, also after a failure', async () => {
+test('a button runs one action at a time, and works again after a failure', async () => {
   const button = new Sprite();
   const ends: ((failed: boolean) => void)[] = [];
   const work = vi.fn(
@@ -26,7 +26,7 @@ test('a button starts one thing at a time, also after a failure', async () => {
   expect(work).toHaveBeenCalledTimes(2);
 });
 
-test('a button that serves what is selected is busy for each by itself', () => {
+test('a button that acts on the selected item is busy for each item separately', () => {
   const button = new Sprite();
   const asked: string[] = [];
   const ask = (name: string) => {
@@ -40,7 +40,7 @@ test('a button that serves what is selected is busy for each by itself', () => {
   expect(asked).toEqual(['rose', 'lily']);
 });
 
-test('a button that a reply has put to another use takes no tap yet, unlike one for what the player has selected', async () => {
+test('a button ignores taps for a moment if a reply has changed its action, but not if a tap has', async () => {
   stage.start(document.body);
   const [row, button] = [0, 100].map((x) => {
     const node = stage.addChild(new Sprite()).size(50, 50).pos(x, 0);
@@ -62,7 +62,7 @@ test('a button that a reply has put to another use takes no tap yet, unlike one 
   reaction.time = Number.NEGATIVE_INFINITY;
 });
 
-test('whoever taps on at a slow button does not ask once more just as its answer comes', async () => {
+test('a player who keeps tapping a slow button does not start the action again when the reply comes', async () => {
   const button = stage.addChild(new Sprite()).size(50, 50).pos(200, 0);
   button.mouseEnabled = true;
   reaction.time = 50;
@@ -79,7 +79,7 @@ test('whoever taps on at a slow button does not ask once more just as its answer
   reaction.time = Number.NEGATIVE_INFINITY;
 });
 
-test('a button whose answer was lost with the connection works again on the next one', async () => {
+test('a button whose reply was lost works again on the next connection', async () => {
   const button = new Sprite();
   const ends: (() => void)[] = [];
   const press = () => busy(button, () => new Promise<void>((resolve) => ends.push(resolve)));

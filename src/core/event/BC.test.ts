@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { EventDispatcher } from '#engine/EventDispatcher';
 import { BC } from './BC';
 
-test('an owner releases its bindings, all or those that it narrows down', () => {
+test('removes all handlers of an owner, or only those that match', () => {
   const [owner, other, caller] = [{}, {}, {}];
   const [a, b] = [new EventDispatcher(), new EventDispatcher()];
   const [one, two] = [vi.fn(), vi.fn()];
@@ -49,7 +49,7 @@ test('an owner releases its bindings, all or those that it narrows down', () => 
   }
 });
 
-test('a binding with a part missing is refused', () => {
+test('refuses a handler if an argument is missing', () => {
   const told = vi.spyOn(console, 'error').mockImplementation(() => {});
   const dispatcher = new EventDispatcher();
   const handler = vi.fn();

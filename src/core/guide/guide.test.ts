@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 afterEach(() => void EventManager.offAllCaller(manager));
 
-test('a screen shows its targets to the guide from when the awaited state comes until it closes', () => {
+test('the guide finds its targets in a screen once the awaited state is reached, until the screen closes', () => {
   const screen = new Screen();
   const { btnSure, cell } = screen;
   const inCell = { cell, guideRealTarget: btnSure };
@@ -43,7 +43,7 @@ test('a screen shows its targets to the guide from when the awaited state comes 
   expect(ask('btnSure')).toEqual([]);
 });
 
-test('only what the step asks for moves the guide on', () => {
+test('only the action that the step asks for completes it', () => {
   step = { operationBehavior: 'clickShopCloseBtn' };
   guide.did('clickBlank');
   guide.did('clickShopCloseBtn');

@@ -41,7 +41,7 @@ function makeArc(length: number): { arc: VelaArc2<Cell>; shown: number[] } {
   return { arc, shown };
 }
 
-test('the carousel brings its selection to the middle, where the item is largest and furthest aside', async () => {
+test('the selected item of the carousel moves to the middle, where it is largest and shifted to the side', async () => {
   const { arc, shown } = makeArc(2);
   for (const index of [1, 1, -1, 2]) arc.showIndex = index;
   expect([arc.showIndex, shown]).toEqual([1, [1, 1]]);
@@ -52,7 +52,7 @@ test('the carousel brings its selection to the middle, where the item is largest
   expect(near.x - far.x).toBeCloseTo((100 * 120) / 287.5, 0);
 });
 
-test('a drag of the carousel ends on the nearest item, a tap on the one that was hit', async () => {
+test('a drag of the carousel selects the nearest item, and a tap selects the tapped one', async () => {
   const { arc, shown } = makeArc(20);
   arc.showIndex = 5;
   await expect.poll(() => arc.list.scrollBar!.value).toBe(373);
@@ -83,7 +83,7 @@ test.each([
   expect(panel.getCell(length)).toBe(null);
 });
 
-test('a drag over more than half a page turns it', async () => {
+test('a drag over more than half a page turns the page', async () => {
   const panel = stage.addChild(new ListPanel<Cell>(0, 0, 474, 400));
   const ends: number[] = [];
   panel.hScrollBarSkin = '';
@@ -103,7 +103,7 @@ test('a drag over more than half a page turns it', async () => {
   ]);
 });
 
-test('an item leaves a list in sight', async () => {
+test('deleting an item moves up the cells below it', async () => {
   const list = stage.addChild(new VelaList<Cell>());
   list.size(120, 360);
   list.vScrollBarSkin = '';
@@ -119,7 +119,7 @@ test('an item leaves a list in sight', async () => {
   ]);
 });
 
-test('a pull at the top of a list asks for new items, which close the gap', async () => {
+test('a pull at the top of a list requests new items, and the gap closes when they are set', async () => {
   const list = stage.addChild(new VelaList2<Cell>(0, 0, 120, 360));
   let pulls = 0;
   list.dropHanlder = () => pulls++;

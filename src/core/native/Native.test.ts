@@ -8,7 +8,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('without a phone app nothing is called and nobody answers', () => {
+test('does nothing without a phone app', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const native = new Native();
   const handler = vi.fn();
@@ -18,7 +18,7 @@ test('without a phone app nothing is called and nobody answers', () => {
   expect(handler).not.toHaveBeenCalled();
 });
 
-test('the app gets JSON and answers once, a broken answer telling of a failure', () => {
+test('sends JSON to the app, and takes one reply; an invalid reply becomes an error code', () => {
   const asked: unknown[][] = [];
   const answers: Record<string, string> = { pay: '{"code":10}', login: 'java.lang.Error', report: 'null' };
   const bridge: ShellBridge = {

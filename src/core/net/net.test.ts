@@ -40,7 +40,7 @@ describe('with the game server', () => {
     await enter();
   });
 
-  test('replies, refusals and silence find their requests', async () => {
+  test('each request gets its own reply, error or timeout', async () => {
     const error = { id: 1234, desc: '不行' };
     expect((await net.sendAndWait(new pb.cs_sync_user_online())).SvrNowTime).toBeGreaterThan(1e9);
     await control('fail', { uid, name: 'sync_user_online', ...error });
@@ -53,7 +53,7 @@ describe('with the game server', () => {
     expect(shown).toHaveLength(1);
   });
 
-  test('a cut connection is told once, and the new one tells what could not be sent meanwhile', async () => {
+  test('a lost connection is reported once, and requests that could not be sent fail on the next one', async () => {
     await control('drop', { uid });
     await vi.waitFor(() => expect(closings).toBe(1));
     const unsent = net.sendAndWait(new pb.cs_sync_user_online(), false, 20);
@@ -67,7 +67,7 @@ describe('with the game server', () => {
   });
 });
 
-describe('frame by frame', () => {
+describe('with a mocked socket', () => {
   /** Replaces the browser's socket, so that the test decides what arrives and when. */
   class Wire {
     static readonly CONNECTING = 0;
@@ -105,7 +105,7 @@ describe('frame by frame', () => {
   });
   afterEach(() => void vi.useRealTimers());
 
-  test('a message of several frames is heard whole before any requester goes on', async () => {
+  test('listeners receive all frames of a message before requests are resolved', async () => {
     const order: string[] = [];
     const first = ask().then(({ SvrNowTime }) => order.push(`reply ${SvrNowTime}`));
     const [one, two] = [lastSeq(), lastSeq() + 1];
@@ -117,7 +117,7 @@ describe('frame by frame', () => {
     expect(order.slice(2).sort()).toEqual(['reply 1', 'reply 2']);
   });
 
-  test('whoever waits for what was asked hears of each reply but the silent ones', async () => {
+  test('`pendingSettled` waits for replies, except those of silent requests', async () => {
     EventManager.event('screens_lost');
     void net.sendAndWait(new pb.cs_sync_user_online(), true);
     await pendingSettled();
@@ -130,7 +130,7 @@ describe('frame by frame', () => {
     await wait;
   });
 
-  test('a broken frame or listener takes nothing else along', async () => {
+  test('after an error in a frame or a listener, the other frames and listeners still work', async () => {
     const told = vi.spyOn(console, 'error').mockImplementation(() => {});
     const failing = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
     const heard: number[] = [];
@@ -151,7 +151,7 @@ describe('frame by frame', () => {
     expect(failing).toHaveBeenCalledTimes(3);
   });
 
-  test('a request that could not be sent takes nobody else’s reply', async () => {
+  test('a request that could not be sent does not take the reply of another one', async () => {
     Wire.last.readyState = 3;
     const unsent = ask();
     Wire.last.readyState = 1;
@@ -164,7 +164,7 @@ describe('frame by frame', () => {
     await expect(unsent).rejects.toBe(ErrorCode.OUT_TIME);
   });
 
-  test('a reply that lay in the browser while the page was busy is still heard', async () => {
+  test('a reply that arrived while the page was busy still counts', async () => {
     const reply = ask(200);
     const end = performance.now() + 300;
     while (performance.now() < end);
@@ -174,7 +174,7 @@ describe('frame by frame', () => {
     expect((await reply).SvrNowTime).toBe(11);
   });
 
-  test('a request is lost once the server answers a later question, and a silent line is given up instead', async () => {
+  test('a request fails once the server has replied to a later one; if the server is silent, the connection closes', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     const seqs = () => Wire.last.heads.map(({ seq }) => seq);
     const late = ask();
@@ -196,7 +196,7 @@ describe('frame by frame', () => {
     expect(closings).toBe(1);
   });
 
-  test('waits that were paused get their full time again, and the player hears of those that are lost', async () => {
+  test('after a lost connection, waiting requests get their full timeout again, and the player is warned once', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     const settled = vi.fn();
     ask().catch(settled);
@@ -204,7 +204,7 @@ describe('frame by frame', () => {
     net.pauseAllwait();
     await vi.advanceTimersByTimeAsync(60000);
     expect(net.resumeAllWait()).toBe(true);
-    // The connection is lost again before the request has failed. The player was already told about that request.
+    // The connection is lost again before the request has failed. The player has already been warned.
     net.pauseAllwait();
     expect(net.resumeAllWait()).toBe(false);
     await vi.advanceTimersByTimeAsync(9999);
@@ -216,7 +216,7 @@ describe('frame by frame', () => {
     expect(settled).toHaveBeenCalledWith(ErrorCode.OUT_TIME);
   });
 
-  test('a wish that was lost with its line is sent on the next one, unless a newer one has taken its place', async () => {
+  test('`askWithRetry` repeats a request on the next connection, unless there is a newer one of its kind', async () => {
     const wishFor = (headImageId: number) => askWithRetry(new pb.cs_set_head_image_or_frame({ headImageId }));
     const older = wishFor(1).catch((failure) => failure);
     const newer = wishFor(2);
@@ -230,7 +230,7 @@ describe('frame by frame', () => {
     expect(await older).toBe(ErrorCode.OUT_TIME);
   });
 
-  test('on the way into the game all is asked anew on each connection, also what could not be sent', async () => {
+  test('`retryAll` repeats all requests on each new connection, also those that could not be sent', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     net.retryAll(true);
     const lost = ask();
@@ -249,7 +249,7 @@ describe('frame by frame', () => {
     expect((await Promise.all([lost, unsent])).map(({ SvrNowTime }) => SvrNowTime)).toEqual([1, 2]);
   });
 
-  test('the end of an old socket does not close the new one, which counts on', async () => {
+  test('an old socket that closes does not affect the new one, which continues the sequence numbers', async () => {
     net.send(new pb.cs_sync_user_online());
     const old = Wire.last;
     await net.reconnect();
@@ -259,7 +259,7 @@ describe('frame by frame', () => {
     expect(lastSeq()).toBe(old.heads[0].seq + 1);
   });
 
-  test('an attempt to connect that hangs is broken off before the next one', async () => {
+  test('an attempt to connect that hangs is closed before the next one', async () => {
     const open = Wire.last;
     await net.reconnect();
     expect(open.close).not.toHaveBeenCalled();
@@ -269,7 +269,7 @@ describe('frame by frame', () => {
     expect(close).toHaveBeenCalled();
   });
 
-  test('an error reply to nobody in particular is still shown', () => {
+  test('an error without a matching request is still shown', () => {
     const refusal = (text: string) =>
       encodeFrame({ cmd: 'login', type: 0, seq: 99, ret: -1, uid: 7 }, new TextEncoder().encode(text));
     Wire.last.arrive(refusal('{"id":5,"desc":"x"}'), refusal('[]'));
@@ -279,7 +279,7 @@ describe('frame by frame', () => {
     ]);
   });
 
-  test('the console never shows a login token, and the message keeps it', () => {
+  test('login tokens are masked in the console, but not in the message', () => {
     const log = vi.spyOn(console, 'log').mockImplementation(() => {});
     const message = new pb.cs_gateway_enter_server({ token: 'secret' });
     net.send(message);
@@ -287,7 +287,7 @@ describe('frame by frame', () => {
     expect(message.token).toBe('secret');
   });
 
-  test('only failures of requests may be left alone', async () => {
+  test('only errors of requests may stay unhandled', async () => {
     const wasHandled = (reason: object) => {
       const event = new PromiseRejectionEvent('unhandledrejection', {
         promise: Promise.resolve(),

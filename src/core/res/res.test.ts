@@ -4,7 +4,7 @@ import { LoadScript, setScripts } from './LoadScript';
 import * as pathConfig from './pathConfig';
 import * as res from './res';
 
-function serve(files: Record<string, unknown>) {
+function mockFiles(files: Record<string, unknown>) {
   return vi.spyOn(window, 'fetch').mockImplementation(async (url) => {
     const path = String(url).replace('/files/', '');
     return path in files ? new Response(JSON.stringify(files[path])) : new Response(null, { status: 404 });
@@ -15,8 +15,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('reads a file as its extension says, and every file of a list', async () => {
-  const fetched = serve({
+test('reads files as their extensions say, also those in a list', async () => {
+  const fetched = mockFiles({
     'list.json': ['a.json', 'b.sk', 'c.txt'],
     'a.json': [1],
     'b.sk': {},
@@ -37,14 +37,14 @@ test('reads a file as its extension says, and every file of a list', async () =>
   expect(res.get('d.json')).toBe(null);
 });
 
-test('keeps tables in the order of their files, whatever their keys', async () => {
+test('keeps the rows of a table in the order of the file, even with numbers as keys', async () => {
   const tips = [
     { tipId: 30, text: 'a' },
     { tipId: 4, text: 'b' },
     { tipId: 'x', text: 'c' },
     { tipId: '30', text: 'd' },
   ];
-  serve({ [pathConfig.getXlsJsonPath('suits')]: tips, [pathConfig.getXlsJsonPath('npcBase')]: [] });
+  mockFiles({ [pathConfig.getXlsJsonPath('suits')]: tips, [pathConfig.getXlsJsonPath('npcBase')]: [] });
   expect(xls.get('suits')).toBe(null);
   await Promise.all([xls.load('suits'), xls.load('npcBase')]);
   const index = xls.get('suits');
@@ -54,8 +54,8 @@ test('keeps tables in the order of their files, whatever their keys', async () =
   expect(xls.get('npcBase').length).toBe(0);
 });
 
-test('names files by the rules that have a turn in them', async () => {
-  serve({
+test('builds paths that depend on levels, types or tables', async () => {
+  mockFiles({
     [pathConfig.getXlsJsonPath('chatType')]: [{ chatId: 58, f_chatPic: 10001, m_chatPic: 20001 }],
   });
   await xls.load('chatType');
@@ -88,7 +88,7 @@ test('names files by the rules that have a turn in them', async () => {
   ]);
 });
 
-test('a script that is not there fails the load', async () => {
+test('loading a missing script fails', async () => {
   setScripts({ bag: async () => ({ BagModule: 1 }) });
   expect(await LoadScript('bag')).toEqual({ BagModule: 1 });
   await expect(LoadScript('gone')).rejects.toThrow('nothing loaded');

@@ -29,7 +29,7 @@ afterEach(() => {
   played.length = 0;
 });
 
-test('music waits for the first tap, and other sounds of that time never sound', async () => {
+test('before the first tap, music waits and other sounds are skipped', async () => {
   manager.playBgm('home.mp3');
   await manager.playSound('click.ogg').end;
   expect([played, manager.currBgm()]).toEqual([[], 'home.mp3']);
@@ -47,7 +47,7 @@ test('music that is paused at once stays silent until it is resumed', async () =
   await vi.waitFor(() => expect(manager.currBgm()).toBe(undefined));
 });
 
-test('the same loop goes on, and equal sounds of one moment are one', async () => {
+test('the same music does not start again, and equal sounds at the same time play once', async () => {
   manager.playBgm('home.mp3');
   await vi.waitFor(() => expect(played).toHaveLength(1));
   manager.playBgm('home.mp3');
@@ -59,7 +59,7 @@ test('the same loop goes on, and equal sounds of one moment are one', async () =
   await vi.waitFor(() => expect(played).toMatchObject([{ loop: true }, {}, {}, { loop: true }]));
 });
 
-test('each sound has its own channel and rate, and a missing one ends in silence', async () => {
+test('each sound has its own channel and speed, and a missing file ends at once', async () => {
   const first = manager.playSound('click.ogg', 0);
   const second = manager.playBattleSound('click.ogg', 2);
   await second.end;
@@ -75,7 +75,7 @@ test('each sound has its own channel and rate, and a missing one ends in silence
   expect(played).toHaveLength(2);
 });
 
-test('keeps the volumes, and starts the music again when the game comes back without it', async () => {
+test('stores the volumes, and starts the music again when the window gets the focus', async () => {
   localStorage.setItem('musicVol', '0');
   localStorage.removeItem('soundVol');
   manager.initByLocalCache();

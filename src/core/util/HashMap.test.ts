@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { HashMap } from './HashMap';
 
-test('keeps the order of first insertion and takes numbers as their text', () => {
+test('keeps the order in which keys were first added, and converts numbers to text', () => {
   const map = new HashMap<string>();
   map.add(12, 'a');
   map.add('b', 'b');

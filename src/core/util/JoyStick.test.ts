@@ -50,7 +50,7 @@ test.each([
   expect(heard).toEqual([Events.START, Events.END]);
 });
 
-test('one finger holds the stick, from a press near its place until it lets go', () => {
+test('the joystick follows only one finger, from a press near its place until the release', () => {
   send(Events.MOUSE_DOWN, 266, 470);
   expect(stick.ui.alpha).toBe(0.7);
   send(Events.MOUSE_DOWN, 300, 600);

@@ -16,7 +16,7 @@ beforeEach(() => {
   RedPoint.setup();
 });
 
-test('watchers hear every update under the ids that they named last', () => {
+test('each update calls the watchers of red points, with the ids that they registered last', () => {
   const watcher = { onRedChange: vi.fn() };
   RedPoint.regBtn(watcher, [MAIL]);
   RedPoint.regBtn(watcher, [99999]);
@@ -28,7 +28,7 @@ test('watchers hear every update under the ids that they named last', () => {
   expect(watcher.onRedChange).toHaveBeenCalledOnce();
 });
 
-test('a refresh takes the server’s word for all that was asked', async () => {
+test('a refresh sets all requested red points as the server replies', async () => {
   const changed = vi.fn();
   EventManager.on(globalEvent.RED_POINT_CHANGED, RedPoint, changed);
   RedPoint.updateAdd([MAIL, TASKS]);

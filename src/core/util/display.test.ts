@@ -15,7 +15,7 @@ const colorAt = (node: Sprite) => {
   return [...pixels.slice(0, 4)];
 };
 
-test('darkened colours are told apart still, and the filters are shared', () => {
+test('the dark filter keeps colours different, and nodes can share it', () => {
   const white = new Sprite();
   white.graphics.rect(0, 0, 20, 20).fill(0xff6400);
   white.filters = DisplayUtil.darkFilter;
@@ -29,7 +29,7 @@ test('darkened colours are told apart still, and the filters are shared', () => 
   expect(alpha).toBe(255);
 });
 
-test('a sheet over the stage that comes back within a frame has not moved, also on a shifted layer', () => {
+test('a mask that is removed and added again within a frame does not count as moved, also on a shifted layer', () => {
   const layer = stage.addChild(new Sprite());
   layer.x = 145;
   const sheet = layer.addChild(DisplayUtil.createMask());
@@ -40,7 +40,7 @@ test('a sheet over the stage that comes back within a frame has not moved, also 
   layer.removeSelf();
 });
 
-test('a bar runs over its end, and a later run stops the earlier one for good', async () => {
+test('a progress bar can fill several times, and a new animation stops the earlier one', async () => {
   const mask = new Sprite();
   const bar = new ProgressUtil(mask, 200);
   bar.set(1.4);
@@ -61,7 +61,7 @@ test('a bar runs over its end, and a later run stops the earlier one for good', 
   expect(mask.x).toBe(-160);
 });
 
-test('a text of pictures leaves out the character that has none', async () => {
+test('a text of pictures leaves out characters without a picture', async () => {
   const told = vi.spyOn(console, 'error').mockImplementation(() => {});
   await res.load(['achievement/1.png', 'achievement/2.png']);
   const word = new Sprite();

@@ -54,7 +54,7 @@ test.each<[unknown, unknown]>([
   expect(made).toEqual(expected);
 });
 
-test('what players wrote stays text inside rich text', () => {
+test('rich text escapes the texts of players', () => {
   const html = StringUtils.getColorText2(['<img src=x onerror="a()">&', '#ff0000', 5, 'red']);
   const page = document.createElement('div');
   page.innerHTML = html;
@@ -62,7 +62,7 @@ test('what players wrote stays text inside rich text', () => {
   expect(page.textContent).toBe('<img src=x onerror="a()">&5');
 });
 
-test('dates are those of the device', () => {
+test('dates use the time zone of the device', () => {
   const date = new Date(2020, 2, 9, 4, 5, 6);
   expect(TimeUtil.analysicTime(date.getTime(), true)).toBe('2020-3-9 04:05:06');
   expect(TimeUtil.analysicYear(date.getTime() / 1000)).toBe('2020/3/9');
@@ -71,7 +71,7 @@ test('dates are those of the device', () => {
   expect(today.map((each) => TimeUtil.isToday(each.getTime() / 1000))).toEqual([true, false, false]);
 });
 
-test('countdowns follow the seconds of the wall clock', () => {
+test("countdowns count the seconds of the device's clock, one at a time", () => {
   const calls: string[] = [];
   const note = (name: string) => (left: number) => calls.push(`${name}${left}`);
   const gone = note('gone');
@@ -89,7 +89,7 @@ test('countdowns follow the seconds of the wall clock', () => {
   expect(calls).toEqual(['none0', 'twice2', 'twice1']);
 });
 
-test('vectors without a length point right', () => {
+test('vectors can be normalised and extended, and the zero vector then points right', () => {
   const round = (vector: Vector2D) => [vector.x, vector.y].map((each) => Math.round(each * 1e9) / 1e9);
   expect(round(new Vector2D(3, 4).normalize())).toEqual([0.6, 0.8]);
   expect(round(new Vector2D().normalize())).toEqual([1, 0]);
@@ -101,7 +101,7 @@ test('vectors without a length point right', () => {
   expect(Vector2D.angleBetween(new Vector2D(2, 0), new Vector2D(0, 3))).toBeCloseTo(Math.PI / 2);
 });
 
-test('a watched field tells every write until it is left alone', () => {
+test('a watched field reports each new value until it is no longer watched', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const told: number[][] = [];
   const object = { gold: 1 };
@@ -119,7 +119,7 @@ test('a watched field tells every write until it is left alone', () => {
   expect(warn).toHaveBeenCalledOnce();
 });
 
-test('a queue runs in order, groups together, and ends at the first failure', async () => {
+test('a queue runs its steps in order, groups of steps at the same time, and ends at the first failure', async () => {
   const order: string[] = [];
   const step = (name: string, wait = 0) => ({
     caller: order,

@@ -80,7 +80,7 @@ test('a view has its fields before the constructor of its class runs', () => {
   expect(bag.imgBg.alpha).toBe(0.5);
 });
 
-test('masks and hit areas belong to their parent and are no children', () => {
+test('masks and hit areas are set on their parent and do not become children', () => {
   const bag = new Bag();
   const body = bag.getChildByName('body')!;
   expect(body.children).toEqual([bag.reward, bag.gift]);
@@ -93,7 +93,7 @@ test('masks and hit areas belong to their parent and are no children', () => {
   expect(hits).toEqual([true, false, false]);
 });
 
-test('cells come from a nested view with its fields, or from a template whose parts have names', () => {
+test('list cells are created from a view with fields, or from a template with named parts', () => {
   const bag = new Bag();
   bag.listItems.array = [1, 2];
   bag.listPlain.array = [1, 2];
@@ -103,14 +103,14 @@ test('cells come from a nested view with its fields, or from a template whose pa
   expect(second).not.toBe(first);
 });
 
-test('a name that is taken is refused', () => {
+test('a name that already exists is refused', () => {
   for (const name of ['addChild', 'children', 'twice']) {
     const child = { type: 'Box', props: { var: name } };
     expect(() => new (viewOf({ type: 'Box', child: [child, child] }))()).toThrow(name);
   }
 });
 
-test('types follow from the description', () => {
+test('the description determines the types of the fields', () => {
   expectTypeOf<Bag['imgBg']>().toEqualTypeOf<Image>();
   expectTypeOf<Bag['reward']['num']>().toEqualTypeOf<FontClip>();
   expectTypeOf<Bag['ani1']>().toEqualTypeOf<Timeline>();
