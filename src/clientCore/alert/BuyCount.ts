@@ -36,7 +36,7 @@ export class BuyCount {
     this.value = this.toWholeSteps(Number.parseInt(text, 10) || 0);
   }
 
-  /** Sets the highest number that the player can pay. */
+  /** Sets the highest number that the player can pay for. */
   max(affordable: number): void {
     const whole = Math.floor(affordable / this.step) * this.step;
     this.value = Math.min(Math.max(whole, this.least), this.most);

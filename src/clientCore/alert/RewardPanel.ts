@@ -28,8 +28,8 @@ const CELL_LEAP = 30;
 /** Tint that darkens the screenshot behind the panel. */
 const DIMMED = 0x999999;
 /**
- * Heights in pixels above and below the cells. The title ribbon needs the first two, since it hangs over the band's
- * upper edge. The last one is for the button.
+ * Heights in pixels: the title ribbon above and inside the band, the gap below the cells, and the button below the
+ * band.
  */
 const ABOVE_BAND = 46;
 const IN_BAND = 56;

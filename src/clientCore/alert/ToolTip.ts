@@ -100,7 +100,7 @@ export class ToolTip {
     guide.did('clickTipsGoBtn');
   }
 
-  // ---- jumps
+  // ---- jumps to other screens
 
   /** Opens a feature by its id in the table `moduleOpen`, and closes all other screens. */
   static gotoMod(id: number, datum: unknown = 0): void {

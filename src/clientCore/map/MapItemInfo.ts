@@ -10,7 +10,7 @@ import { queueState } from '#rules/production';
 
 /** Record of an item on a home or family map, or in the package. All parts of the client share one record per item. */
 export class MapItemInfo {
-  /** Smaller keys are temporary ones of the client, for new items that are not saved yet. */
+  /** Upper limit of the temporary keys that new items have until they are saved on the server. */
   static readonly MAX_UNIQUE_GET_TIME = 100000000;
   static readonly FLOWER_MAX_STAGE = RIPE_STAGE;
   private static lastTemporaryKey = 10000;
@@ -21,7 +21,8 @@ export class MapItemInfo {
   mapPosCol = 0;
   isReverse = false;
   /**
-   * The editor has moved or packed the item and not saved it yet. Updates from the server do not change its place then.
+   * Whether the editor has changed the item and not saved it yet. Until then, updates from the server do not change its
+   * place.
    */
   isUnsaved = false;
   /** Latest data from the server. `undefined` for a new item that is not saved yet. */
@@ -103,7 +104,7 @@ export class MapItemInfo {
     return this.shapeOf(this.isReverse).offsetPos;
   }
 
-  /** Returns footprint and picture offset for one direction, which can differ from the current one. */
+  /** Returns the footprint and the picture's offset for the normal or the mirrored item. */
   shapeOf(isReverse: boolean): Pick<MapItemInfo, 'blockPosArr' | 'offsetPos'> {
     const { blockPosArr, offsetPos, reverseOffsetPos } = this.row;
     return isReverse

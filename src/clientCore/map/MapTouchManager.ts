@@ -20,7 +20,7 @@ import { DRAG_DISTANCE, MapInfo } from './MapInfo';
 import { MapItemBase } from './MapItemBase';
 import { MapManager } from './MapManager';
 
-/** Milliseconds. After a longer press on an item, a ring shows that holding on will pick it up. */
+/** Milliseconds. If a press on an item lasts longer, a ring starts to fill. When it is full, the item is picked up. */
 const HOLD_DELAY = 300;
 
 type Target = MapItemBase | MapExpandBtn;
@@ -29,7 +29,7 @@ interface Press {
   finger: number;
   x: number;
   y: number;
-  /** What a tap would open. Removed when the press turns into a drag or a hold. */
+  /** The item or button that a tap would open. Unset once the press is a drag or a hold. */
   target?: Target;
 }
 
@@ -73,7 +73,7 @@ export class MapTouchManager {
 
   // ---- taps and drags
 
-  /** Once a finger has moved too far for a tap, no finger on the map can tap until it is pressed again. */
+  /** If a finger drags the map, the presses of all fingers no longer count as taps. */
   private onMouseMove({ touchId, stageX, stageY }: SpriteEvent): void {
     const press = this.presses.get(touchId);
     if (!press || Math.hypot(stageX - press.x, stageY - press.y) <= DRAG_DISTANCE) return;

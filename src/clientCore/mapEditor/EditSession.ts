@@ -73,8 +73,8 @@ export class EditSession {
   /** Undoes the changes on the client, without a request. */
   discard(): void {
     const items = this.records.clear();
-    // Pack new items first. They may be decorations that the player had packed just before, and which the loop below
-    // puts back.
+    // Undo new items first. This returns decorations to the package, which the loop below may have to put back on the
+    // map.
     for (const info of items) if (info.isTemporary) this.pack(info);
     for (const info of items) {
       if (!info.buildInfo) continue;

@@ -98,7 +98,7 @@ export class MapEditorManager {
     this._mainUI.showInfoByIndex(tab);
   }
 
-  /** Sets the screen that opens after the editor is closed. This works once. */
+  /** Sets a screen that opens when the editor is closed the next time. */
   markReturnModule(module: { mod: ModuleName; data?: unknown }): void {
     this._onBackOpenModule = module;
   }

@@ -99,7 +99,7 @@ export class Person extends SkeletonPlayer {
     this.dispose();
   }
 
-  // ---- how it is drawn
+  // ---- drawing
 
   protected embody(body: string): void {
     this.url = `res/dragonBone/${body}.sk`;

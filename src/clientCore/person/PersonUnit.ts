@@ -124,7 +124,7 @@ export class PersonUnit {
     this.flight = { x, y, speed, arrived };
   }
 
-  /** Stops at the current position. */
+  /** Ends a flight that `glideTo` has started. The person stays where they are. */
   stopGlide(): void {
     if (!this.flight) return;
     this.flight = undefined;
