@@ -73,7 +73,7 @@ export class GameMain {
     await this.initLoading();
     this.injectChannelInfo();
     if (!this.checkAppVerOk()) {
-      this.endHere();
+      this.showTestHasEnded();
       return;
     }
     if (this.address.has('auto')) {
@@ -140,7 +140,7 @@ export class GameMain {
     return NativeMgr.instance.getAppVersion() === APP_VERSION;
   }
 
-  private endHere(): void {
+  private showTestHasEnded(): void {
     removeSplash();
     alert.showSmall('本次测试阶段已经结束，请关注官网或者Lumeria官方公告获取最新资讯。', {
       btnType: alert.Btn_Type.ONLY_SURE,
@@ -153,7 +153,7 @@ export class GameMain {
   /** Opens the web site. Also shows the message again, for players who come back to this page. */
   private onGoHtml(): void {
     NativeMgr.instance.openUrl(WEB_SITE);
-    this.endHere();
+    this.showTestHasEnded();
   }
 
   // ---- the login
@@ -206,19 +206,19 @@ export class GameMain {
   }
 
   private async waitLoginComplete(): Promise<void> {
-    const done = happening('LOGIN_SUCCESS');
+    const done = nextEvent('LOGIN_SUCCESS');
     await untilDone(() => ModuleManager.open('login.LoginModule'));
     await done;
   }
 
   private async waitEnterGame(): Promise<void> {
-    const done = happening(globalEvent.ENTER_GEME_SUC);
+    const done = nextEvent(globalEvent.ENTER_GEME_SUC);
     EventManager.event(globalEvent.LINK_GETWAY);
     await done;
   }
 
   private async waitRoleCreate(): Promise<void> {
-    const done = happening(globalEvent.ROLE_CREATE_SUCC);
+    const done = nextEvent(globalEvent.ROLE_CREATE_SUCC);
     await untilDone(() => ModuleManager.open('roleCreate.RoleCreateModule'));
     await done;
   }
@@ -232,8 +232,8 @@ export class GameMain {
   }
 }
 
-function happening(event: GlobalEventName): Promise<void> {
-  return new Promise((resolve) => EventManager.once(event, happening, () => resolve()));
+function nextEvent(event: GlobalEventName): Promise<void> {
+  return new Promise((resolve) => EventManager.once(event, nextEvent, () => resolve()));
 }
 
 function readLogin(reply: string): NonNullable<Login['body']> {

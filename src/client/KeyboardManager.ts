@@ -26,7 +26,7 @@ const open =
     ModuleManager.openUnchecked(name, datum[0]);
 /** Ignores the key until the player has entered the game. Before that, there is no level, guide or interface. */
 const inGame = (action: Action) => () => GameConfig.enterGame && action();
-const rise = (levels: number) =>
+const changeLevel = (levels: number) =>
   inGame(() => net.send(new pb.cs_adjust_user_level({ level: LocalInfo.userLv + levels })));
 
 /** What each key does together with Shift, by key code. */
@@ -54,8 +54,8 @@ const WITH_SHIFT: Record<string, Action> = {
   KeyV: inGame(() => {
     UIManager.showUIFlag = !UIManager.showUIFlag;
   }),
-  KeyF: rise(1),
-  KeyG: rise(-1),
+  KeyF: changeLevel(1),
+  KeyG: changeLevel(-1),
   KeyM: open('moneyShop.MoneyShopModule'),
   KeyL: () => {
     GlobalConfig.guideAutoPlay = !GlobalConfig.guideAutoPlay;

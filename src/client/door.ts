@@ -41,18 +41,18 @@ const game = {
   /** Returns where a node is, in page pixels, or null if it is not visible. */
   where(path: string): Rectangle | null {
     const node = findNode(path);
-    return node && isSeen(node) ? placeOf(node) : null;
+    return node && isVisible(node) ? placeOf(node) : null;
   },
 
   /** Returns the middle of a node, or null if a tap there would not count for this node. */
   reach(path: string): Place | null {
-    const place = uncovered(path);
+    const place = tappableMiddle(path);
     return place && takesTap(place) ? place : null;
   },
 
   /** Like `reach`, but returns null until the node has been at the same place in two frames. */
   reachStill(path: string): Place | null {
-    const place = uncovered(path);
+    const place = tappableMiddle(path);
     const key = JSON.stringify([path, place]);
     if (key !== lastReach.key) lastReach = { key, frame };
     if (!place || lastReach.frame === frame || !takesTap(place)) return null;
@@ -64,11 +64,11 @@ const game = {
 
   /** Describes the open screens and the state of a node, for error messages of tests. */
   describe(path?: string): string {
-    const open = `open are [${game.modules()}]`;
-    if (!path) return isCalm() ? open : `something still loads or moves; ${open}`;
+    const open = `open screens: [${game.modules()}]`;
+    if (!path) return isCalm() ? open : `something is still loading or moving; ${open}`;
     const node = findNode(path);
-    if (!node) return `there is no such thing; ${open}`;
-    if (!isSeen(node)) return `it is hidden; ${open}`;
+    if (!node) return `there is no such node; ${open}`;
+    if (!isVisible(node)) return `it is hidden; ${open}`;
     const hit = hitAt(middleOf(node));
     const covered = game.reach(path) ? '' : `, a tap on its middle goes to ${hit ? nameOf(hit) : 'nothing'}`;
     return `it shows ${JSON.stringify(game.text(path))}${covered}; ${open}`;
@@ -80,7 +80,7 @@ const game = {
    */
   text(path: string): string | null {
     const found = findNode(path);
-    if (!found && ['words', 'words.txt'].includes(path)) return lastWords;
+    if (!found && ['words', 'words.txt'].includes(path)) return lastMessage;
     const node = found as { text?: string; value?: unknown; label?: string; skin?: string } | null;
     // The `text` of a button is not a string but the node that shows its label.
     const own = typeof node?.text === 'string' ? node.text : undefined;
@@ -102,7 +102,7 @@ const game = {
   guideStep: currentStep,
 
   /**
-   * Returns for how many frames in a row, up to now, the game has been at rest: nothing loads or pops up, and no node
+   * Returns for how many frames in a row, up to now, the game has been calm: nothing loads or pops up, and no node
    * ignores taps because it has just appeared. Frames before the time `since` do not count.
    */
   calmFrames(since: number): number {
@@ -181,15 +181,15 @@ const game = {
 
 let frame = 0;
 let lastReach = { key: '', frame };
-let lastWords: string | null = null;
-/** Times of the latest frames in which the game was at rest, without any other frame between them. */
+let lastMessage: string | null = null;
+/** Times of the latest calm frames, without any other frame between them. */
 let calmTimes: number[] = [];
 const MOST_CALM_FRAMES = 100;
 
 function watchFrames(): void {
   requestAnimationFrame(watchFrames);
   frame++;
-  lastWords = findNode('words') ? game.text('words.txt') : lastWords;
+  lastMessage = findNode('words') ? game.text('words.txt') : lastMessage;
   calmTimes = isCalm() ? [...calmTimes.slice(-MOST_CALM_FRAMES), performance.now()] : [];
 }
 
@@ -202,7 +202,7 @@ function isCalm(): boolean {
   return !isBusy && ![...screens(), ...boxes()].some((screen) => Tween.isMoving(screen));
 }
 
-function isSeen(node: Sprite): boolean {
+function isVisible(node: Sprite): boolean {
   if (!node.displayed) return false;
   for (let each: Sprite | null = node; each; each = each.parent) {
     if (!each.visible || each.alpha === 0 || each.scaleX === 0 || each.scaleY === 0) return false;
@@ -211,9 +211,9 @@ function isSeen(node: Sprite): boolean {
 }
 
 /** Returns the middle of a node, or null if the node is hidden or if another node covers its middle. */
-function uncovered(path: string): Place | null {
+function tappableMiddle(path: string): Place | null {
   const node = findNode(path);
-  if (!node || !isSeen(node)) return null;
+  if (!node || !isVisible(node)) return null;
   if (screens().some((screen) => screen.mouseEnabled === false && node.isWithin(screen))) return null;
   const middle = middleOf(node);
   const hit = hitAt(middle);
@@ -267,5 +267,5 @@ declare global {
 }
 window.game = game;
 stage.speed = window.pace?.speed ?? 1;
-window.addEventListener('pointerdown', () => (lastWords = null), true);
+window.addEventListener('pointerdown', () => (lastMessage = null), true);
 watchFrames();

@@ -4,7 +4,7 @@ import { loadFile } from '#engine/loader';
 import type { AppBean } from './AppBean';
 
 /** The rays behind rewards. This picture is too large for an atlas. */
-const FIRST_REWARD = 'alert/rays.png';
+const REWARD_RAYS = 'alert/rays.png';
 
 /** Loads the pictures that most screens share. */
 export class CommonUIAppBean implements AppBean {
@@ -13,7 +13,7 @@ export class CommonUIAppBean implements AppBean {
   }
 
   loadAhead(): Promise<void> {
-    void loadFile(FIRST_REWARD, { priority: UNSEEN });
+    void loadFile(REWARD_RAYS, { priority: UNSEEN });
     return res.load(['atlas/commonUI.atlas', 'atlas/alert/quickBuy.atlas']);
   }
 }

@@ -56,7 +56,7 @@ export class GameStartAppBean implements AppBean {
       AdventureManager.instance.loadXml(),
       // Unlike the others, this fails without a connection. An error here would stop all later downloads as well.
       MapObjectTouchManager.loadRes().catch(() => {}),
-      loadFirstGround(),
+      loadFirstMapTiles(),
     ]);
   }
 
@@ -71,7 +71,7 @@ export class GameStartAppBean implements AppBean {
 }
 
 /** Loads the part of the garden that the player sees first. */
-async function loadFirstGround(): Promise<void> {
+async function loadFirstMapTiles(): Promise<void> {
   const data = getMapData(HOME_MAP);
   await res.load([data, getSimpleMap(HOME_MAP)]);
   const [width, height] = res.get(data)?.childSize ?? [];

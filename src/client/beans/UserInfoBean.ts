@@ -46,9 +46,9 @@ export class UserInfoBean implements AppBean {
       const { clothes } = await net.sendAndWait(new pb.cs_get_user_all_clothes());
       LocalInfo.addClothes(clothes);
     } catch (error) {
-      console.warn('the wardrobe did not come', error);
+      console.warn('could not load the clothes', error);
     }
-    this.keep(await net.sendAndWait(new pb.cs_get_user_info()));
+    this.storeUserInfo(await net.sendAndWait(new pb.cs_get_user_info()));
     RainbowManager.setup();
     MailManager.ins.setup();
     await RoleManager.instance.initXml();
@@ -59,7 +59,7 @@ export class UserInfoBean implements AppBean {
     await ScienceTreeManager.ins.setup();
   }
 
-  private keep(info: pb.sc_get_user_info): void {
+  private storeUserInfo(info: pb.sc_get_user_info): void {
     const user = info.baseInfo!;
     LocalInfo.wearingClothIdArr = user.curClothes;
     LocalInfo.treeLv = info.spiritTreeLvl;

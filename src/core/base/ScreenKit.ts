@@ -15,8 +15,8 @@ import { StringUtils } from '../util/StringUtils';
 import { cleanUp, cleanUpNow, onCleanup } from './lifetime';
 
 /** `wait` rejects with this error if the screen has closed or was opened again in the meantime. */
-const DROPPED = { id: 0, desc: 'the screen that waited has closed' };
-mayBeIgnored(DROPPED);
+const WAIT_CANCELLED = { id: 0, desc: 'the screen that waited has closed' };
+mayBeIgnored(WAIT_CANCELLED);
 
 const MINUTE = 60000;
 
@@ -87,7 +87,7 @@ export class ScreenKit extends Sprite {
   wait<Result>(work: Promise<Result>): Promise<Result> {
     const round = this.waitRound;
     return work.finally(() => {
-      if (this.closed || round !== this.waitRound) throw DROPPED;
+      if (this.closed || round !== this.waitRound) throw WAIT_CANCELLED;
     });
   }
 
@@ -115,7 +115,7 @@ export class ScreenKit extends Sprite {
   countDown(label: { text: string | number }, endTime: number, options: CountDownOptions = {}): void {
     const { format = StringUtils.getDateStr, done } = options;
     const wasRunning = endTime > serverTime();
-    this.tickFor(label, (now) => {
+    this.startTicker(label, (now) => {
       label.text = format(Math.max(0, endTime - now));
       if (now < endTime) return;
       this.stopCountDown(label);
@@ -129,7 +129,7 @@ export class ScreenKit extends Sprite {
 
   /** Calls the handler with the server time: at once, and then at each new second. */
   everySecond(handler: (now: number) => unknown): void {
-    this.tickFor(handler, (now) => handler.call(this, now));
+    this.startTicker(handler, (now) => handler.call(this, now));
   }
 
   override dispose(): void {
@@ -147,10 +147,10 @@ export class ScreenKit extends Sprite {
     for (const child of [...node.children]) this.releaseAll(child);
   }
 
-  private tickFor(thing: object, tell: (now: number) => void): void {
-    cleanUpNow(this, thing);
-    const ticker = new ServerTicker(tell);
-    onCleanup(this, thing, () => ticker.stop());
+  private startTicker(key: object, onSecond: (now: number) => void): void {
+    cleanUpNow(this, key);
+    const ticker = new ServerTicker(onSecond);
+    onCleanup(this, key, () => ticker.stop());
     ticker.start();
   }
 }

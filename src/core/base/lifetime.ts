@@ -1,26 +1,26 @@
 import { attempt } from '#engine/attempt';
 
-const endings = new WeakMap<object, Map<unknown, () => void>>();
+const cleanups = new WeakMap<object, Map<unknown, () => void>>();
 
 /**
  * Registers a function that cleans up when the owner ends, as a screen does when it closes. If there is already one
  * for the same `thing`, it is replaced.
  */
-export function onCleanup(owner: unknown, thing: unknown, giveBack: () => void): void {
+export function onCleanup(owner: unknown, thing: unknown, clean: () => void): void {
   if (typeof owner !== 'object' || !owner) return;
-  endings.set(owner, (endings.get(owner) ?? new Map()).set(thing, giveBack));
+  cleanups.set(owner, (cleanups.get(owner) ?? new Map()).set(thing, clean));
 }
 
 /** Runs the cleanup function of one thing now, before the owner ends. */
 export function cleanUpNow(owner: object, thing: unknown): void {
-  const giveBack = endings.get(owner)?.get(thing);
-  endings.get(owner)?.delete(thing);
-  giveBack?.();
+  const clean = cleanups.get(owner)?.get(thing);
+  cleanups.get(owner)?.delete(thing);
+  clean?.();
 }
 
 /** Runs all cleanup functions of an owner, the latest first. New ones can be registered afterwards. */
 export function cleanUp(owner: object): void {
-  const notes = [...(endings.get(owner)?.values() ?? [])];
-  endings.delete(owner);
-  for (const giveBack of notes.reverse()) attempt(giveBack);
+  const functions = [...(cleanups.get(owner)?.values() ?? [])];
+  cleanups.delete(owner);
+  for (const clean of functions.reverse()) attempt(clean);
 }

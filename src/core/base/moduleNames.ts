@@ -27,7 +27,7 @@ type ClassOf<Name> = Name extends `${infer Space extends keyof Scripts}.${infer 
   : never;
 
 /** The parameters of a screen's `init`. A screen that does not define `init` itself takes no datum. */
-type Taken<Screen> = Screen extends { prototype: { init(...datum: infer Datum): void } }
+type InitParameters<Screen> = Screen extends { prototype: { init(...datum: infer Datum): void } }
   ? 0 extends 1 & Datum[number]
     ? [datum?: undefined]
     : Datum extends []
@@ -36,4 +36,4 @@ type Taken<Screen> = Screen extends { prototype: { init(...datum: infer Datum): 
   : never;
 
 /** The datum that a module is opened with, as a list of parameters. */
-export type DatumOf<Name extends ModuleName> = Taken<ClassOf<Name>>;
+export type DatumOf<Name extends ModuleName> = InitParameters<ClassOf<Name>>;

@@ -1,17 +1,14 @@
 import { timer } from '#engine/timer';
 import { serverTime } from '../net/serverClock';
 
-/**
- * Milliseconds between two checks of the clock. Short enough to notice each new second, and a corrected clock, at
- * once.
- */
+/** Milliseconds between two checks of the clock. Short enough to notice each new second at once. */
 const POLL_MS = 200;
 
 /** Calls a function with the server time: at the start, and then at each new second. */
 export class ServerTicker {
-  private told?: number;
+  private lastSecond?: number;
 
-  constructor(private readonly tell: (now: number) => void) {}
+  constructor(private readonly onSecond: (now: number) => void) {}
 
   start(): void {
     timer.loop(POLL_MS, this, this.poll);
@@ -24,8 +21,8 @@ export class ServerTicker {
 
   private poll(): void {
     const now = serverTime();
-    if (now === this.told) return;
-    this.told = now;
-    this.tell(now);
+    if (now === this.lastSecond) return;
+    this.lastSecond = now;
+    this.onSecond(now);
   }
 }

@@ -30,7 +30,7 @@ export class Tabs<Tab extends Sprite = Sprite> {
   /** Selects a tab and shows its page, even if the tab was already selected. */
   select(index: number): void {
     this.chosen = index;
-    const { look = usualLook } = this.options;
+    const { look = defaultLook } = this.options;
     for (const [each, node] of this.nodes.entries()) look(node, each === index, each);
     this.show(index);
   }
@@ -40,7 +40,7 @@ export class Tabs<Tab extends Sprite = Sprite> {
   }
 }
 
-function usualLook(tab: Sprite, chosen: boolean): void {
+function defaultLook(tab: Sprite, chosen: boolean): void {
   if (tab instanceof Clip) tab.index = chosen ? 1 : 0;
   else if (tab instanceof Button) tab.selected = chosen;
 }

@@ -23,7 +23,7 @@ declare module '#engine/view/ViewDescription' {
   }
 }
 
-const HIDES_ITS_BUTTON = 1;
+const HIDE_WHEN_LOCKED = 1;
 /** A locked button also takes taps this many pixels outside its edges. They open the explanation of the lock. */
 const LOCK_MARGIN = 10;
 
@@ -105,19 +105,19 @@ export class VelaButton extends Button {
 
   /** Tests against the full size, so that a finger near the edge still hits the button while it shrinks. */
   override hitsSelf(x: number, y: number): boolean {
-    return super.hitsSelf(this.atFullSize(x, this.pivotX), this.atFullSize(y, this.pivotY));
+    return super.hitsSelf(this.toFullSize(x, this.pivotX), this.toFullSize(y, this.pivotY));
   }
 
   /**
    * Converts a coordinate of the shrunk button to one at full size. Rounds off calculation errors, so that points
    * exactly on the edge count as hits.
    */
-  private atFullSize(value: number, middle: number): number {
-    return Math.round((middle + (value - middle) * this.sizeLeft) * 1000) / 1000;
+  private toFullSize(value: number, middle: number): number {
+    return Math.round((middle + (value - middle) * this.pressScale) * 1000) / 1000;
   }
 
   /** The current scale, divided by the scale before the press. */
-  private get sizeLeft(): number {
+  private get pressScale(): number {
     return this._lock ? this.scaleX / this._copyScaleX : 1;
   }
 
@@ -234,7 +234,7 @@ export class VelaButton extends Button {
     this._openId = Number(id) || 0;
     if (this._openId) {
       this._openImg ??= this.makeLock();
-      this.askWhetherOpen();
+      this.requestLockState();
     } else if (this._openImg) {
       this._openImg.visible = false;
       this.refreshRed();
@@ -243,7 +243,7 @@ export class VelaButton extends Button {
 
   onSysOpenChange(id: number, open: boolean): void {
     if (!this._openImg || id !== this._openId) return;
-    if (xls.get('systemTable')?.get(id)?.lockType === HIDES_ITS_BUTTON) this.visible = open;
+    if (xls.get('systemTable')?.get(id)?.lockType === HIDE_WHEN_LOCKED) this.visible = open;
     this._openImg.visible = !open;
     // Moves the lock to the front, because views may add a caption after the lock.
     if (!open) this.addChild(this._openImg);
@@ -260,8 +260,8 @@ export class VelaButton extends Button {
     lock.visible = false;
     lock.hitArea = {
       contains: (x, y) =>
-        Math.abs(x - lock.pivotX + lock.centerX!) * this.sizeLeft <= this.width / 2 + LOCK_MARGIN &&
-        Math.abs(y - lock.pivotY) * this.sizeLeft <= this.height / 2 + LOCK_MARGIN,
+        Math.abs(x - lock.pivotX + lock.centerX!) * this.pressScale <= this.width / 2 + LOCK_MARGIN &&
+        Math.abs(y - lock.pivotY) * this.pressScale <= this.height / 2 + LOCK_MARGIN,
     };
     lock.on(Events.CLICK, this, this.onLockClick);
     return lock;
@@ -276,13 +276,13 @@ export class VelaButton extends Button {
    * Asks whether the feature is open. The reply comes as an event during this call, if the manager that sends it is
    * already set up.
    */
-  private askWhetherOpen(): void {
+  private requestLockState(): void {
     EventManager.on(globalEvent.SYSTEM_OPEN_CHANGED, this, this.onSysOpenChange);
     EventManager.event(globalEvent.CHECK_SYSTEM_OPEN, [this._openId]);
-    if (!this.displayed) this.stopHearing();
+    if (!this.displayed) this.stopLockUpdates();
   }
 
-  private stopHearing(): void {
+  private stopLockUpdates(): void {
     EventManager.off(globalEvent.SYSTEM_OPEN_CHANGED, this, this.onSysOpenChange);
   }
 
@@ -294,24 +294,24 @@ export class VelaButton extends Button {
 
   protected override setDisplayed(displayed: boolean): void {
     super.setDisplayed(displayed);
-    if (this.displayed) this.catchUp();
-    else this.leaveRegistries();
+    if (this.displayed) this.onAddedToStage();
+    else this.onRemovedFromStage();
   }
 
-  private catchUp(): void {
+  private onAddedToStage(): void {
     if (this._openImg && this._openId) {
       const { visible } = this;
       const wasLocked = this._openImg.visible;
-      this.askWhetherOpen();
+      this.requestLockState();
       // The screen may have hidden the button in the meantime. So it may only become visible if the lock has changed.
       if (this._openImg.visible === wasLocked) this.visible = visible;
     }
     this.followRedPoints();
   }
 
-  private leaveRegistries(): void {
+  private onRemovedFromStage(): void {
     this.endPress();
-    this.stopHearing();
+    this.stopLockUpdates();
     RedPoint.unregBtn(this);
   }
 }

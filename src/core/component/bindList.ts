@@ -5,7 +5,7 @@ import type { Sprite } from '#engine/Sprite';
 import { serve, tap } from './busy';
 
 /** Names of the fields of a cell that contain its child nodes. */
-type PartName<Cell> = {
+type ChildName<Cell> = {
   [Name in Exclude<keyof Cell, keyof Sprite>]: Cell[Name] extends Sprite ? Name : never;
 }[Exclude<keyof Cell, keyof Sprite>];
 
@@ -18,7 +18,7 @@ export interface ListBinding<Cell, Item> {
    * Actions for taps on the parts of a cell, by field name. Further nodes with the same `name` run the same action.
    * If an action returns a promise, the part is busy until that settles.
    */
-  taps?: { [Name in PartName<Cell>]?: RowAction<Cell, Item> };
+  taps?: { [Name in ChildName<Cell>]?: RowAction<Cell, Item> };
   /** Action for a tap anywhere else on a cell. */
   onTap?: RowAction<Cell, Item>;
   /**

@@ -8,37 +8,36 @@ const DIMMED = 0xbbbbbb;
  * In reaction times (see `engine/sight.ts`). After a reply that takes longer, the player may still be tapping the
  * button.
  */
-const SLOW = 2;
+const SLOW_REPLY = 2;
 
-interface Press {
+interface PendingTap {
   readonly time: number;
   /** Whether the player has tapped the same button again before the work ended. */
-  isUrged: boolean;
+  wasRepeated: boolean;
 }
 
 /** Running work by action key, and the buttons that can start it: a single one, or those in all rows of a list. */
-interface Desk {
-  readonly working: Map<unknown, Press>;
+interface BusyState {
+  readonly running: Map<unknown, PendingTap>;
   readonly buttons: Set<Sprite>;
 }
-const desks = new WeakMap<Sprite, Desk>();
-const duties = new WeakMap<Sprite, { desk: Desk; subject: unknown }>();
+const busyStates = new WeakMap<Sprite, BusyState>();
+const buttonActions = new WeakMap<Sprite, { state: BusyState; key: unknown }>();
 
 /**
  * Sets what a tap on the button acts on, such as the id of the selected item. The button is then busy for each key
  * separately: while the reply for one item is late, it can be used for others. For buttons in a list, `owner` is the
  * list, because its cells are reused for other rows.
  */
-export function serve(button: Sprite, subject: unknown, owner = button): void {
-  const desk = desks.get(owner) ?? { working: new Map(), buttons: new Set() };
-  desks.set(owner, desk);
-  desk.buttons.add(button);
-  const before = duties.get(button);
+export function serve(button: Sprite, key: unknown, owner = button): void {
+  const state = busyStates.get(owner) ?? { running: new Map(), buttons: new Set() };
+  busyStates.set(owner, state);
+  state.buttons.add(button);
+  const before = buttonActions.get(button);
   // If the key changes during a tap, the player has selected something and may tap the button at once. After any
   // other change, taps are ignored until the player has had time to see it.
-  if (owner === button && before && before.subject !== subject && !stage.lastTap?.isUnderWay)
-    button.becomeNew();
-  duties.set(button, { desk, subject });
+  if (owner === button && before && before.key !== key && !stage.lastTap?.isUnderWay) button.becomeNew();
+  buttonActions.set(button, { state, key });
   showBusy(button);
 }
 
@@ -48,39 +47,39 @@ export function serve(button: Sprite, subject: unknown, owner = button): void {
  * new connection also frees the button, because replies to earlier requests may never come.
  */
 export async function busy<Result>(button: Sprite, work: () => Promise<Result>): Promise<Result | undefined> {
-  if (!duties.has(button)) serve(button, undefined);
-  if (pressOn(button)) return undefined;
-  const { desk, subject } = duties.get(button)!;
-  const { working, buttons } = desk;
-  const press = { time: performance.now(), isUrged: false };
-  const free = () => {
-    if (working.get(subject) === press) working.delete(subject);
+  if (!buttonActions.has(button)) serve(button, undefined);
+  if (pendingTapOf(button)) return undefined;
+  const { state, key } = buttonActions.get(button)!;
+  const { running, buttons } = state;
+  const pendingTap = { time: performance.now(), wasRepeated: false };
+  const release = () => {
+    if (running.get(key) === pendingTap) running.delete(key);
     // After a slow reply, the player may still be tapping. Such a tap must not start the same work again.
-    const isNew = press.isUrged && haveReacted(press.time, performance.now(), SLOW);
+    const isNew = pendingTap.wasRepeated && haveReacted(pendingTap.time, performance.now(), SLOW_REPLY);
     for (const each of buttons) {
       showBusy(each);
-      if (isNew && duties.get(each)!.subject === subject) each.becomeNew();
+      if (isNew && buttonActions.get(each)!.key === key) each.becomeNew();
     }
   };
-  working.set(subject, press);
+  running.set(key, pendingTap);
   showBusy(button);
-  EventManager.once('screens_lost', press, free);
+  EventManager.once('screens_lost', pendingTap, release);
   try {
     return await work();
   } finally {
-    EventManager.offAllCaller(press);
-    free();
+    EventManager.offAllCaller(pendingTap);
+    release();
   }
 }
 
 /** Returns the tap whose work keeps the button busy, if any. */
-function pressOn(button: Sprite): Press | undefined {
-  const duty = duties.get(button);
-  return duty?.desk.working.get(duty.subject);
+function pendingTapOf(button: Sprite): PendingTap | undefined {
+  const action = buttonActions.get(button);
+  return action?.state.running.get(action.key);
 }
 
 function showBusy(button: Sprite): void {
-  if (!button.container.destroyed) button.container.tint = pressOn(button) ? DIMMED : 0xffffff;
+  if (!button.container.destroyed) button.container.tint = pendingTapOf(button) ? DIMMED : 0xffffff;
 }
 
 /**
@@ -89,9 +88,9 @@ function showBusy(button: Sprite): void {
  * return nothing.
  */
 export function tap(node: Sprite, act: () => unknown): void {
-  const press = pressOn(node);
-  if (press) {
-    press.isUrged = true;
+  const pendingTap = pendingTapOf(node);
+  if (pendingTap) {
+    pendingTap.wasRepeated = true;
     return;
   }
   const result = act();

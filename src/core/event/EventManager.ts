@@ -12,22 +12,22 @@ export interface GlobalEvents {}
 export type GlobalEventName = keyof GlobalEvents | (typeof globalEvent)[keyof typeof globalEvent];
 
 /** The parameters of an event. Events that are only listed in `globalEvent` have none. */
-type Carried<Name> = Name extends keyof GlobalEvents ? GlobalEvents[Name] : [];
+type ParametersOf<Name> = Name extends keyof GlobalEvents ? GlobalEvents[Name] : [];
 
 /** A handler of an event. Arguments that were given to `on` come before those of the event. */
 export type GlobalHandler<Name, Bound extends unknown[] = []> = (
-  ...args: [...Bound, ...Carried<Name>]
+  ...args: [...Bound, ...ParametersOf<Name>]
 ) => unknown;
 
 /** The event's arguments as an array. A single argument can also be passed alone, unless it is an array itself. */
-type Data<Values extends unknown[]> =
+type EventData<Values extends unknown[]> =
   Readonly<Values> | (Values extends [(infer Only)?] ? Exclude<Only, readonly unknown[]> : never);
 
-type Fired<Values extends unknown[]> = Values extends []
+type EventArguments<Values extends unknown[]> = Values extends []
   ? []
   : [] extends Values
-    ? [data?: Data<Values>]
-    : [data: Data<Values>];
+    ? [data?: EventData<Values>]
+    : [data: EventData<Values>];
 
 interface GlobalDispatcher extends EventDispatcher<GlobalEventName> {
   on<Name extends GlobalEventName>(type: Name, caller: unknown, handler: GlobalHandler<Name>): this;
@@ -44,7 +44,7 @@ interface GlobalDispatcher extends EventDispatcher<GlobalEventName> {
     handler: GlobalHandler<Name, Bound>,
     args: readonly [...Bound],
   ): this;
-  event<Name extends GlobalEventName>(type: Name, ...data: Fired<Carried<Name>>): void;
+  event<Name extends GlobalEventName>(type: Name, ...data: EventArguments<ParametersOf<Name>>): void;
 }
 
 /** The dispatcher for global events, with which features inform each other. */

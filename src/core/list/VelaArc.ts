@@ -26,7 +26,7 @@ export class VelaArc<Cell extends Sprite = Sprite> extends List<Cell> {
     this.minArcs = minArcs;
     this.arcx = arcx;
     this.arcy = arcy;
-    this.placeHandler = this.bend;
+    this.placeHandler = this.placeOnCurve;
   }
 
   /** Call this after the list has got its scroll bar. */
@@ -71,7 +71,7 @@ export class VelaArc<Cell extends Sprite = Sprite> extends List<Cell> {
     return Math.abs((this.vScrollBar ? cell.y : cell.x) - this.scrollBar!.value - this.middle);
   }
 
-  private bend(cell: Cell): void {
+  private placeOnCurve(cell: Cell): void {
     const nearness = 1 - this.distanceOf(cell) / this.middle;
     cell.scale(this.minArcs + (this.maxArcs - this.minArcs) * nearness);
     if (this.vScrollBar) cell.x += nearness * this.arcx;

@@ -5,7 +5,7 @@ import { startTimeout } from './timeouts';
  * Time limit for the reply to a test request, in milliseconds. Even a busy server on a slow connection replies
  * sooner.
  */
-const SIGN_TIME = 10000;
+const TEST_TIMEOUT = 10000;
 
 /** A request that waits for its reply. It is settled only once. Its timeout also runs while the tab is hidden. */
 export class PendingReqItem {
@@ -29,7 +29,7 @@ export class PendingReqItem {
    * to this request is lost.
    */
   sign = Number.NaN;
-  private stopClock = () => {};
+  private stopTimeout = () => {};
 
   constructor(
     readonly cmdName: string,
@@ -72,7 +72,7 @@ export class PendingReqItem {
   }
 
   pause(): void {
-    this.stopClock();
+    this.stopTimeout();
     this.sign = Number.NaN;
   }
 
@@ -80,15 +80,15 @@ export class PendingReqItem {
    * Keeps waiting until the server has replied to a later request, a test whether it still answers. If that takes too
    * long, the connection is closed, but this request is kept for the next connection.
    */
-  waitForSign(sign: number, giveUpLine: () => void): void {
+  waitForSign(testSeq: number, closeConnection: () => void): void {
     this.pause();
-    this.sign = sign;
-    this.stopClock = startTimeout(SIGN_TIME, giveUpLine);
+    this.sign = testSeq;
+    this.stopTimeout = startTimeout(TEST_TIMEOUT, closeConnection);
   }
 
   /** Restarts the timeout from the beginning. */
   resume(): void {
     this.pause();
-    if (this.totalTimeOut > 0) this.stopClock = startTimeout(this.totalTimeOut, () => this.onOverdue());
+    if (this.totalTimeOut > 0) this.stopTimeout = startTimeout(this.totalTimeOut, () => this.onOverdue());
   }
 }

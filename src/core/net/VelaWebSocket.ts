@@ -5,7 +5,7 @@ import { encodeFrame, readFrames } from '#proto/frame';
  * In milliseconds. After this time without a message, the server counts as silent. The client sends a heartbeat every
  * 40 seconds, or once a minute while the page is hidden, and the server always replies.
  */
-const LONGEST_PAUSE = 70000;
+const MAX_SILENCE = 70000;
 
 /**
  * The socket to the game server, which sends and receives frames. Fires `open`, `close`, `error` and `message`. Also
@@ -18,9 +18,9 @@ export class VelaWebSocket extends EventDispatcher {
   private uid = 0;
   private socket?: WebSocket;
   /** When the last message arrived. 0 before the first one. */
-  private heardAt = 0;
+  private lastMessageAt = 0;
   /** Whether a message has arrived on the current connection. */
-  private isInTouch = false;
+  private hasReceived = false;
 
   get isConnected(): boolean {
     return this.connected;
@@ -31,9 +31,9 @@ export class VelaWebSocket extends EventDispatcher {
    * normally.
    */
   get silence(): number {
-    const silence = Date.now() - this.heardAt;
-    const isUsual = this.isInTouch && silence < LONGEST_PAUSE;
-    return isUsual || this.heardAt === 0 ? 0 : silence;
+    const silence = Date.now() - this.lastMessageAt;
+    const isNormal = this.hasReceived && silence < MAX_SILENCE;
+    return isNormal || this.lastMessageAt === 0 ? 0 : silence;
   }
 
   /** Sequence number of the next frame. */
@@ -48,7 +48,7 @@ export class VelaWebSocket extends EventDispatcher {
   }
 
   reconnect(): void {
-    this.connected = this.isInTouch = false;
+    this.connected = this.hasReceived = false;
     // Browsers open only one socket to a server at a time, so an attempt that hangs would delay the new one.
     if (this.socket?.readyState === WebSocket.CONNECTING) this.socket.close();
     const socket = new WebSocket(this.address);
@@ -86,7 +86,7 @@ export class VelaWebSocket extends EventDispatcher {
   }
 
   private onClose(event?: CloseEvent): void {
-    this.connected = this.isInTouch = false;
+    this.connected = this.hasReceived = false;
     this.event('close', event);
   }
 
@@ -97,8 +97,8 @@ export class VelaWebSocket extends EventDispatcher {
 
   private onMessage(event: MessageEvent<ArrayBuffer>): void {
     const { silence } = this;
-    this.heardAt = Date.now();
-    this.isInTouch = true;
+    this.lastMessageAt = Date.now();
+    this.hasReceived = true;
     if (silence > 0) this.event('back', silence);
     const onBroken = (reason: string) => console.error(`broken frame dropped: ${reason}`);
     for (const frame of readFrames(new Uint8Array(event.data), onBroken)) this.event('message', frame);

@@ -1,22 +1,22 @@
 /** Logs the messages of the protocol to the browser's console, each as a collapsed group. */
 
-const FINE = 'background:#aae89b';
-const WRONG = 'background:#eebc65';
+const OK_STYLE = 'background:#aae89b';
+const ERROR_STYLE = 'background:#eebc65';
 
 export function logSent(name: string, message: object): void {
-  log('>>>', name, masked(message), FINE);
+  log('>>>', name, masked(message), OK_STYLE);
 }
 
 export function logReceived(name: string, message: object): void {
-  log('<<<', name, masked(message), FINE);
+  log('<<<', name, masked(message), OK_STYLE);
 }
 
 export function logRefused(name: string, reason: string): void {
-  log('<<<', name, reason, WRONG);
+  log('<<<', name, reason, ERROR_STYLE);
 }
 
-function log(way: string, name: string, content: unknown, style: string): void {
-  console.groupCollapsed(`%c${way} ${name}`, style);
+function log(arrow: string, name: string, content: unknown, style: string): void {
+  console.groupCollapsed(`%c${arrow} ${name}`, style);
   console.log(content);
   console.groupEnd();
 }

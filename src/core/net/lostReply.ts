@@ -41,7 +41,7 @@ export function replyOrChange<Reply>(
 }
 
 /** The latest request of each kind, by command and target. */
-const wishes = new Map<string, object>();
+const latestRequests = new Map<string, object>();
 
 /**
  * Sends a request, and sends it again if the reply is lost. Only for requests that have the same effect when they
@@ -52,7 +52,7 @@ export function askWithRetry<Reply extends object>(
   request: { readonly $reply?: Reply },
   target = 0,
 ): Promise<Reply> {
-  const wish = `${net.commandOf(request)} ${target}`;
-  wishes.set(wish, request);
-  return net.sendAndWait(request, false, undefined, () => wishes.get(wish) === request);
+  const key = `${net.commandOf(request)} ${target}`;
+  latestRequests.set(key, request);
+  return net.sendAndWait(request, false, undefined, () => latestRequests.get(key) === request);
 }

@@ -45,8 +45,8 @@ const UNSENT = Number.NaN;
 const socket = new VelaWebSocket();
 const listenHash = new HashMap<Listener[]>();
 const promiseHash = new HashMap<PendingReqItem[]>();
-let isLossDenied = false;
-let asksAllTwice = false;
+let isLossWarningOff = false;
+let retriesAll = false;
 
 export function init(): void {
   listenHash.clear();
@@ -57,7 +57,7 @@ export function init(): void {
 export async function connect(address: string, uid: number): Promise<void> {
   console.log('connect to ', address);
   try {
-    await opening(() => socket.connect(address, uid));
+    await openSocket(() => socket.connect(address, uid));
     console.log('connect ok');
   } catch (error) {
     console.log('connect error');
@@ -67,7 +67,7 @@ export async function connect(address: string, uid: number): Promise<void> {
 
 /** Connects to the same address again. Returns whether the socket has opened. */
 export async function reconnect(): Promise<boolean> {
-  return opening(() => socket.reconnect()).then(
+  return openSocket(() => socket.reconnect()).then(
     () => true,
     () => false,
   );
@@ -92,27 +92,27 @@ export function send(message: Message): void {
  * because until then no request does harm when it arrives twice.
  */
 export function retryAll(on: boolean): void {
-  asksAllTwice = on;
+  retriesAll = on;
 }
 
 /**
  * Sends a request and returns its reply. If the server refuses, the player sees the error, unless the request is
  * `silent`. So callers need not handle the rejection. If the connection is lost, the request is sent again on the
- * next one, provided that `isStillWanted` returns true. Screens that open in the meantime wait for the reply, unless
+ * next one, provided that `shouldRetry` returns true. Screens that open in the meantime wait for the reply, unless
  * the request is silent.
  */
 export function sendAndWait<Reply extends object>(
   message: { readonly $reply?: Reply },
   silent = false,
   timeOut = PendingReqItem.defaultTimeOut,
-  isStillWanted = () => asksAllTwice,
+  shouldRetry = () => retriesAll,
 ): Promise<Reply> {
   let item!: PendingReqItem;
   const seq = sendNumbered(message);
   const cmdName = commandOf(message);
   const reply = new Promise<Reply>((resolve, reject) => {
     item = new PendingReqItem(cmdName, seq, silent, timeOut, resolve, reject);
-    item.isStillWanted = isStillWanted;
+    item.isStillWanted = shouldRetry;
     item.askAgain = () => sendNumbered(message);
     item.onOverdue = () => onOverdue(item);
     item.isCutOff = Number.isNaN(seq);
@@ -175,7 +175,7 @@ export function cancleWait(type: MessageClass): void {
 }
 
 export function pauseAllwait(): void {
-  for (const item of unanswered()) {
+  for (const item of waitingRequests()) {
     item.isCutOff = true;
     item.pause();
     if (!item.silent) EventManager.event('reply_missed', item.since);
@@ -183,39 +183,42 @@ export function pauseAllwait(): void {
 }
 
 /**
- * Continues on a new connection. Requests that are still needed are sent again. Returns true if the server may or may
- * not have carried out some of the others, so that the player has to check.
+ * Continues on a new connection. Requests that are still needed are sent again. Returns true if it is unknown
+ * whether the server has carried out the others, so that the player has to check.
  */
 export function resumeAllWait(): boolean {
-  const waiting = unanswered();
+  const waiting = waitingRequests();
   const { nextSeq } = socket;
   for (const item of waiting) item.resume();
   const lost = waiting.filter((item) => item.isCutOff && (item.isLost || !item.retry()));
-  const isUnsure = !isLossDenied && lost.some(({ silent, isLost }) => !silent && !isLost);
+  const isUnsure = !isLossWarningOff && lost.some(({ silent, isLost }) => !silent && !isLost);
   for (const item of lost) {
     item.isLost = true;
     // Rejects the request when the next reply arrives. Its caller can then check whether the server has done the
     // work.
     item.sign = nextSeq;
   }
-  isLossDenied = false;
+  isLossWarningOff = false;
   return isUnsure;
 }
 
-/** Makes the next `resumeAllWait` return false, because the player gets to know the results in another way. */
+/**
+ * Turns off the next warning about requests with an unknown result, because the player learns the results in another
+ * way.
+ */
 export function expectNoLoss(): void {
-  isLossDenied = true;
+  isLossWarningOff = true;
 }
 
 /**
  * Milliseconds that the oldest request has been waiting. Silent requests and those of a lost connection do not count.
  */
 export function longestWait(): number {
-  const awaited = unanswered().filter(({ silent, isCutOff }) => !silent && !isCutOff);
+  const awaited = waitingRequests().filter(({ silent, isCutOff }) => !silent && !isCutOff);
   return Math.max(0, ...awaited.map(({ since }) => Date.now() - since));
 }
 
-function unanswered(): PendingReqItem[] {
+function waitingRequests(): PendingReqItem[] {
   return promiseHash.getValues().flatMap((items) => items.filter((item) => !item.finished));
 }
 
@@ -239,7 +242,7 @@ export function alertErrorCode(error: RequestError): void {
  * Resolves when the socket opens, and rejects when it fails. If another attempt starts in the meantime, its result
  * counts for both.
  */
-function opening(connectSocket: () => void): Promise<void> {
+function openSocket(connectSocket: () => void): Promise<void> {
   return new Promise((resolve, reject) => {
     socket.once('open', socket, resolve);
     socket.once('error', socket, reject);
@@ -289,15 +292,15 @@ function dispatchSend(message: object): boolean {
  * first reply is lost. If there is no connection, the request waits for the next one.
  */
 function onOverdue(item: PendingReqItem): void {
-  const sign = Number.isNaN(item.seq) ? UNSENT : sendNumbered(new pb.cs_sync_user_online());
-  if (!Number.isNaN(sign)) item.waitForSign(sign, giveUp);
+  const testSeq = Number.isNaN(item.seq) ? UNSENT : sendNumbered(new pb.cs_sync_user_online());
+  if (!Number.isNaN(testSeq)) item.waitForSign(testSeq, giveUp);
 }
 
 function onFrame({ head, body }: Frame): void {
   const name = `sc_${head.cmd}`;
   if (head.ret === -1) handleErrCode(name, head.seq, body);
   else handleMsg(name, head.seq, body);
-  for (const item of unanswered()) if (head.seq >= item.sign) item.onTimeOut();
+  for (const item of waitingRequests()) if (head.seq >= item.sign) item.onTimeOut();
 }
 
 function handleMsg(name: string, seq: number, body: Uint8Array): void {
@@ -316,7 +319,7 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
   }
   const awaited = findWaiting(name, seq);
   awaited?.complete(message);
-  // If the connection was lost since the request, its screen has closed and does not show what the reply contains.
+  // After a lost connection, the screen that sent the request has closed and cannot show the result.
   if (awaited?.isCutOff) EventManager.event('reply_missed', awaited.since);
   else if (awaited) EventManager.event('reply_came', awaited.since);
 }

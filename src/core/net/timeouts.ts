@@ -6,20 +6,20 @@ const STEPS = 10;
  * period uses up only one of them, however long it was.
  */
 export function startTimeout(time: number, act: () => void): () => void {
-  let clock: ReturnType<typeof setTimeout>;
+  let timer: ReturnType<typeof setTimeout>;
   const wait = (left: number) => {
     // A hidden page receives messages at once, but browsers may run its timers only once a minute. So it uses a
     // single timer.
     const steps = document.hidden ? left : 1;
-    clock = setTimeout(() => (left > steps ? wait(left - steps) : act()), (time * steps) / STEPS);
+    timer = setTimeout(() => (left > steps ? wait(left - steps) : act()), (time * steps) / STEPS);
   };
   wait(STEPS);
-  return () => clearTimeout(clock);
+  return () => clearTimeout(timer);
 }
 
 /** Returns a signal that aborts a request after a timeout, which is measured in the same way. */
 export function timeoutSignal(time: number): AbortSignal {
   const control = new AbortController();
-  startTimeout(time, () => control.abort(new DOMException('no answer in time', 'TimeoutError')));
+  startTimeout(time, () => control.abort(new DOMException('no reply before the timeout', 'TimeoutError')));
   return control.signal;
 }

@@ -6,11 +6,11 @@ import { getSoundUrl } from '../res/pathConfig';
  * In milliseconds. If a sound is played again within this time, it is skipped, because both together would be too
  * loud.
  */
-const AT_ONCE = 30;
+const MIN_INTERVAL = 30;
 /** Limit on the random change of a sound's speed, as a fraction. With it, repeated sounds do not all sound the same. */
-const VARIETY = 0.03;
+const SPEED_VARIATION = 0.03;
 /** The sounds that most buttons play. They are loaded early, so that the first tap is heard without delay. */
-const OF_BUTTONS = ['sure', 'normal'];
+const BUTTON_SOUNDS = ['sure', 'normal'];
 
 /** Plays music and all other sounds, at the volumes that the player has chosen. */
 export class SoundManager {
@@ -20,7 +20,7 @@ export class SoundManager {
   private path = '';
   private loops = 0;
   /** When `playBtnSound` last played each sound, by name. */
-  private readonly begun = new Map<string, number>();
+  private readonly lastStarts = new Map<string, number>();
 
   /**
    * Restores the player's volumes. Also starts the music again if the browser has stopped it while the game was in
@@ -29,7 +29,7 @@ export class SoundManager {
   initByLocalCache(): void {
     this.musicVol = storedVolume('musicVol');
     this.soundVol = storedVolume('soundVol');
-    for (const name of OF_BUTTONS) void effects.get(getSoundUrl(name), music.priority);
+    for (const name of BUTTON_SOUNDS) void effects.get(getSoundUrl(name), music.priority);
     window.addEventListener('focus', () => {
       if (this.path && !this.currBgm()) this.playBgm(this.path, this.loops === 0);
     });
@@ -116,9 +116,9 @@ export class SoundManager {
 
   playBtnSound(name: string): void {
     const now = performance.now();
-    if (now - (this.begun.get(name) ?? Number.NEGATIVE_INFINITY) < AT_ONCE) return;
-    this.begun.set(name, now);
-    this.playSound(getSoundUrl(name), 1, 1 + VARIETY * (2 * Math.random() - 1));
+    if (now - (this.lastStarts.get(name) ?? Number.NEGATIVE_INFINITY) < MIN_INTERVAL) return;
+    this.lastStarts.set(name, now);
+    this.playSound(getSoundUrl(name), 1, 1 + SPEED_VARIATION * (2 * Math.random() - 1));
   }
 }
 

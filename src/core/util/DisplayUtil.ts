@@ -9,10 +9,7 @@ const GRAY = [0.3, 0.6, 0, 0, 0];
 const makeDarkFilters = (): Filter[] => [scaleColors(1, -50), scaleColors(0.702755905511811, 18.875)];
 
 export class DisplayUtil {
-  /**
-   * Filters that darken a node: `node.filters = DisplayUtil.darkFilter`. An empty list removes them. All nodes share
-   * them.
-   */
+  /** Shared filters that darken a node: `node.filters = DisplayUtil.darkFilter`. An empty list removes them. */
   static readonly darkFilter: readonly Filter[] = makeDarkFilters();
 
   /**

@@ -35,7 +35,7 @@ export class JoyStick extends EventDispatcher {
   readonly maxDis: number;
   /**
    * Direction in whole degrees: 0 is right, 90 is down, 180 is left, -90 is up. -1 while the joystick is not used.
-   * The same direction in radians follows.
+   * `radians` is the same direction.
    */
   angle = -1;
   radians = -1;
@@ -133,7 +133,7 @@ export class JoyStick extends EventDispatcher {
 
   onMouseUp(event?: SpriteEvent): void {
     if (event && event.touchId !== this.finger) return;
-    this.letGo();
+    this.release();
     this.dis = 0;
     this.angle = -1;
     this.radians = -1;
@@ -144,10 +144,10 @@ export class JoyStick extends EventDispatcher {
 
   destroy(): void {
     this.ui.off(Events.MOUSE_DOWN, this, this.onMouseDown);
-    this.letGo();
+    this.release();
   }
 
-  private letGo(): void {
+  private release(): void {
     this.finger = undefined;
     stage.offAllCaller(this);
     timer.clear(this, this.onMoving);

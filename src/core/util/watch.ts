@@ -13,14 +13,14 @@ export function watch(
     return;
   }
   if (!field.writable) console.warn(name, ' on ', String(object), ' is unWritable');
-  let held = Reflect.get(object, name);
+  let current = Reflect.get(object, name);
   Object.defineProperty(object, name, {
     enumerable: field.enumerable,
     configurable: field.configurable,
-    get: () => held,
+    get: () => current,
     set(value) {
       const previous = Reflect.get(object, name);
-      held = value;
+      current = value;
       hook.call(caller, previous, value);
     },
   });
