@@ -12,11 +12,11 @@ import { ServerManager } from './ServerManager';
 import { addressOf, askText } from './services';
 import { tellAge, tellPayment } from './tell';
 
-/** How a payment in the app ended. The app tells once, so whatever else it says is a failure too. */
+/** The app's result codes for a payment. Any other code is a failure. The app sends only one. */
 const ENDS: Record<number, OrderEnd> = { 10: 'paid', 33: 'cancelled' };
 const PATIENCE = 30000;
 
-/** The shops whose login and payment the app brings along. */
+/** Channels of shops that have their own login and payment in the app. */
 export class AggregatorChannel extends Channel {
   private user?: ChannelUser;
   private onLogin = () => {};
@@ -42,7 +42,7 @@ export class AggregatorChannel extends Channel {
     });
   }
 
-  /** The app calls back once it has forgotten the account. */
+  /** The app calls `onLogout` when it has logged the account out. */
   override logout(): void {
     NativeMgr.instance.logout();
   }
@@ -66,7 +66,8 @@ export class AggregatorChannel extends Channel {
       }, PATIENCE);
       NativeMgr.instance.queryAntiAddiction(({ status, age }) => {
         clearTimeout(giveUp);
-        // Where the shop itself can't tell, the player counts as grown up.
+        // By `status`: 0 is a shop without a real-name check, whose players count as adults; 1 means that `age` is
+        // known; 2 means that the player is not verified.
         const known = [GROWN_UP, Number.parseInt(String(age), 10), 0][Number(status)];
         resolve(tellAge(known || 0));
       });

@@ -3,39 +3,39 @@ import type * as xls from '#core/xls/xls';
 
 export type Product = xls.Row<'rechargeShopOffical'>;
 
-/** What players reach, as channels are told of it. */
+/** The steps of a player that are reported to the channel. */
 export const Reached = { SERVER: 1, ROLE: 2, GAME: 3, LEVEL: 4, END: 5 } as const;
 
-/** A way in which players come to the game, and pay. */
+/** Base class of the channels. A channel is a place from which players come, with its own login and payment. */
 export abstract class Channel {
-  /** Runs the handler once the player has logged in here. */
+  /** Prepares the login. The handler runs when the player has logged in at this channel. */
   abstract start(onLogin: () => void): void;
 
-  /** Logs in at the game's own service, and gives its answer. */
+  /** Logs in at the game's own login service, and returns its reply. */
   abstract loginServer(): Promise<string>;
 
-  /** Finds out how old the player's real name is: 0 when nobody can tell. */
+  /** Finds out the player's age from the real-name check. Returns 0 if it is unknown. */
   abstract queryAge(): Promise<number>;
 
-  /** Has the money taken, and tells how that ended. The internal network takes none. */
+  /** Takes the payment for a product and reports the result. The internal network has no payment. */
   pay(_product: Product): void {}
 
-  /** Opens the channel's own login, where it has one. */
+  /** Opens the channel's own login, if it has one. */
   login(): void {}
 
-  /** Lets somebody else log in. */
+  /** Logs the player out, so that another account can log in. */
   logout(): void {
     location.reload();
   }
 
-  /** For whoever has signed in somewhere else since. */
+  /** Shows why the login is no longer valid, and a button for a new one. */
   offerLogin(reason: string): void {
     alert.showSmall(reason, { callBack: { funArr: [() => this.logout()] } });
   }
 
-  /** Tells the channel what the player has reached, one of `Reached`. */
+  /** Reports a step of the player to the channel. `_kind` is one of `Milestone`. */
   report(_kind: number): void {}
 
-  /** Closes the app, where the channel can. */
+  /** Closes the app, if the channel can do that. */
   exit(): void {}
 }

@@ -1,16 +1,16 @@
-/** Where the device remembers the account that logged in last. */
+/** Storage key of the account that has last logged in on this device. */
 export const LAST_ACCOUNT = 'vlAccount';
 
-/** The distribution channel of this run. */
+/** The channel through which the player has come, and the account there. */
 export class ChannelConfig {
   static channelId = 0;
-  /** As the channel's own login gave it. */
+  /** The account id from the channel's own login. */
   static channelUserID: number | string = 0;
   static subChannelId = 0;
   static channelName = '';
-  /** By the real-name check. */
+  /** The player's age from the real-name check. */
   static age = 0;
   static aggregatorChannel = false;
-  /** The game's addresses, of which each login picks one. */
+  /** Addresses of the game server. Each login picks one at random. */
   static getways?: string[];
 }

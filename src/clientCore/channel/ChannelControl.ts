@@ -9,21 +9,21 @@ import { IosChannel } from './IosChannel';
 import { VelmoraChannel } from './VelmoraChannel';
 
 const GETWAYS = 'getway.json';
-/** The channels that the aggregator joins. */
+/** Ids of the channels that share the aggregator's login and payment. */
 const AGGREGATED = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 15, 16, 17, 18, 61];
 
-/** Speaks for whichever channel the player comes through. */
+/** Passes all calls on to the channel through which the player has come. */
 export class ChannelControl {
   static readonly ins = new ChannelControl();
   private channel?: Channel;
 
-  /** Runs the handler once the player has logged in at the channel. Without one, that never happens. */
+  /** Chooses the channel. The handler runs when the player has logged in there, and never if the channel is unknown. */
   init(onLogin: () => void): void {
     this.channel = channelOf(ChannelConfig.channelId);
     this.channel?.start(onLogin);
   }
 
-  /** One of the game's addresses. Fails when none is known, also not on asking again. */
+  /** Returns an address of the game server. Loads the list if it is missing, and throws if there is still none. */
   async pickGetway(): Promise<string> {
     if (!ChannelConfig.getways?.length) await this.loadGetways();
     const getways = ChannelConfig.getways ?? [];
@@ -62,7 +62,7 @@ export class ChannelControl {
     this.channel?.offerLogin(reason);
   }
 
-  /** Gives the handler what the game's login service answers: an empty text when it doesn't. */
+  /** Passes the reply of the game's login service to the handler, or an empty text if the request has failed. */
   async loginServer(handler: (reply: string) => void): Promise<void> {
     if (this.channel) handler(await this.channel.loginServer().catch(() => ''));
   }
@@ -75,7 +75,7 @@ export class ChannelControl {
     this.channel?.pay(product);
   }
 
-  /** Tells the channel what the player has reached, one of `Reached`. */
+  /** Reports a step of the player to the channel. `kind` is one of `Milestone`. */
   reportRoleData(kind: number): void {
     this.channel?.report(kind);
   }

@@ -1,4 +1,4 @@
-/** The channels that the client knows by their id; every other id is one of the aggregator's. */
+/** Ids of the channels that have their own class. All others belong to the aggregator. */
 export const ChannelEnum = {
   INTERIOR: 0,
   IOS: 80,

@@ -11,7 +11,7 @@ export class ChannelInfo {
     return xls.get('channelInfo').get(id);
   }
 
-  /** Whether this run's channel is. One that the table does not know counts as official. */
+  /** Whether the player's channel is an official one. True if the table does not contain it. */
   static get isOfficial(): boolean {
     return ChannelInfo.getInfoById(ChannelConfig.channelId)?.isOfficial !== 0;
   }

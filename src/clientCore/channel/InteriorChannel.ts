@@ -5,7 +5,7 @@ import { ChannelConfig } from './ChannelConfig';
 import { askText } from './services';
 import { tellAge } from './tell';
 
-/** Developers on the internal network, who come as anybody and say how old they are. */
+/** Channel for developers on the internal network. They can enter any account and age, without a password. */
 export class InteriorChannel extends Channel {
   start(onLogin: () => void): void {
     EventManager.once(globalEvent.SYN_ACCOUNT, this, (account, age) => {

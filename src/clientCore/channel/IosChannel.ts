@@ -18,9 +18,9 @@ declare module '#core/event/EventManager' {
 
 const BEFORE_RETRY = 5000;
 
-/** The maker's accounts in the iOS app, where its shop takes the money. */
+/** Channel for the iOS app: the publisher's own accounts, with payment through the iOS shop. */
 export class IosChannel extends VelmoraChannel {
-  /** Payments that the game has yet to hear of, as the app tells them. */
+  /** Payments from the app that the game's server has not confirmed yet. */
   private readonly receipts: string[] = [];
 
   override start(onLogin: () => void): Promise<void> {
@@ -32,7 +32,7 @@ export class IosChannel extends VelmoraChannel {
     NativeMgr.instance.buyProduct(nameOf(id));
   }
 
-  /** From now on the app also tells again what was paid and never finished. */
+  /** Starts purchases. From now on, the app also reports earlier payments that were never finished. */
   private startPurchases(): void {
     EventManager.on('ios_verify_payment', this, this.onPaid);
     EventManager.on('ios_pay_failed', this, this.onFailed);
@@ -45,7 +45,7 @@ export class IosChannel extends VelmoraChannel {
     tellPayment(/cancel|取消/i.test(reason) ? 'cancelled' : 'failed', 0);
   }
 
-  /** One after the other. */
+  /** Verifies payments one at a time. */
   private async onPaid(payment: string): Promise<void> {
     if (this.receipts.push(payment) > 1) return;
     while (this.receipts.length > 0) {
@@ -54,7 +54,9 @@ export class IosChannel extends VelmoraChannel {
     }
   }
 
-  /** Until the app is told that a transaction is finished, it brings it again at the next start. */
+  /**
+   * Asks the game's server to verify a payment. The app reports the payment again at each start until it is finished.
+   */
   private async verify(payment: string): Promise<void> {
     const [transactionID, receipt, product] = payment.split(',');
     const productID = product.slice(nameOf('').length);
@@ -72,7 +74,7 @@ export class IosChannel extends VelmoraChannel {
   }
 }
 
-/** As the shop knows a product. */
+/** Returns the name of a product in the iOS shop. */
 function nameOf(id: number | string): string {
   return `${NativeMgr.instance.getAppName()}${id}`;
 }

@@ -2,7 +2,7 @@ import { Native } from '#core/native/Native';
 import type { Frame } from '#core/native/Shell';
 import { Md5Util } from '#core/util/Md5Util';
 
-/** What an answer of the app is when it went wrong. */
+/** The app's reply if a call has failed. */
 interface Failure {
   errorCode: string | number;
 }
@@ -16,7 +16,7 @@ export interface ChannelUser {
 
 const PHONES = { android: 2, ios: 3 };
 
-/** Everything that the phone app does for the game. In a browser most of it does nothing. */
+/** Calls functions of the phone app. In a browser, most of them do nothing. */
 export class NativeMgr {
   private static _instance?: NativeMgr;
   private readonly native = new Native();
@@ -28,7 +28,7 @@ export class NativeMgr {
 
   // ---- the app and the phone
 
-  /** 1 a browser, 2 Android, 3 iOS */
+  /** 1 is a browser, 2 is Android, 3 is iOS. */
   get phoneOS(): number {
     return window.shell ? PHONES[window.shell.os] : 1;
   }
@@ -37,14 +37,14 @@ export class NativeMgr {
     return this.native.callFun('getPackName') as string | undefined;
   }
 
-  /** An answer that is an error counts as no version. */
+  /** Returns the version of the app, or an empty text if the app replies with an error. */
   getAppVersion(): string {
     if (!window.shell) return 'web';
     const version = String(this.native.callFun('getAppVersion') ?? '');
     return version.includes('java.lang') ? '' : version;
   }
 
-  /** A number for this device that does not give it away. */
+  /** Returns a hash that identifies the device without revealing its real id. */
   getIMEI(): string {
     const androidId = this.native.callFun('getAndroidId');
     if (androidId) return Md5Util.encrypt(String(androidId));
@@ -52,17 +52,17 @@ export class NativeMgr {
     return mac ? Md5Util.encrypt(String(mac).replaceAll(':', '')) : '';
   }
 
-  /** Tells of the phone's back key. */
+  /** Sets the function that runs when the phone's back key is pressed. */
   listenExit(onBack: () => void): void {
     if (window.shell) window.shell.onBack = onBack;
   }
 
-  /** Shows a web page over the game, the whole of it where no part is named. */
+  /** Shows a web page on top of the game. Without `frame`, it covers the whole game. */
   openUrl(address: string, frame?: Frame, canClose = true): void {
     window.shell?.openUrl?.(address, frame, canClose);
   }
 
-  /** Has the app put the files of an archive over its own. */
+  /** Lets the app download an archive and replace its own files with those in it. */
   updateByZip(
     url: string,
     _onStart: (() => void) | null,
@@ -115,7 +115,7 @@ export class NativeMgr {
     this.native.dispathChannel('queryAntiAddiction', undefined, handler);
   }
 
-  // ---- purchases in the iOS app, which tells how they end by events
+  // ---- purchases in the iOS app, which reports their results through events
 
   initIAP(): void {
     this.native.dispathChannel('initIAP:', '5');

@@ -11,17 +11,17 @@ import { ChannelConfig } from './ChannelConfig';
 import { NativeMgr } from './NativeMgr';
 import { ServerManager } from './ServerManager';
 
-/** Keeps the rules on how long minors may play and what they may pay. */
+/** Applies the rules for minors: how long they may play, and how much they may pay. */
 export class RealManager {
   static readonly ins = new RealManager();
-  /** Yuan that the player has paid this month. */
+  /** Amount in yuan that the player has paid this month. */
   payCount = 0;
-  /** Seconds played today before the player came, or came back. */
+  /** Seconds played today before `enteredAt`. */
   private todayOnline = 0;
   private enteredAt = 0;
   private isLeaving = false;
 
-  /** Takes up what the server knows of the player's day and month. */
+  /** Stores how long the player has played today, and how much they have paid this month, by the server's reply. */
   setInfo({ todayOnline, payCount, curTimestamp }: pb.sc_gateway_enter_server): void {
     this.todayOnline = todayOnline;
     this.payCount = payCount;
@@ -29,7 +29,7 @@ export class RealManager {
     EventManager.on('server_back', this, this.leaveOut);
   }
 
-  /** Whether play may go on. If not, a box says why, and its only button leaves the game. */
+  /** Whether the player may go on playing. If not, shows a box with the reason, whose only button leaves the game. */
   checkPlayGame(): boolean {
     if (this.isLeaving) return false;
     const now = ServerManager.curServerTime;
@@ -38,7 +38,7 @@ export class RealManager {
     const reason = reasonToStop(LocalInfo.age, hour, played, isHoliday(midnightBefore(now)));
     if (!reason) return true;
     this.isLeaving = true;
-    // Else the page that stays open counts as play time, also that of the next day.
+    // Close the connection. Otherwise, the open page would count as playing time, even on the next day.
     ServerManager.leave();
     alert.showSmall(reason, {
       btnType: alert.Btn_Type.ONLY_SURE,
@@ -56,14 +56,14 @@ export class RealManager {
     return before + Math.max(0, now - silence / 1000 - Math.max(this.enteredAt, midnight));
   }
 
-  /** Time without the server is not play time. */
+  /** Runs when messages arrive again after a silence. The silence does not count as playing time. */
   private leaveOut(silence: number): void {
     const now = ServerManager.curServerTime;
     this.todayOnline = this.playedToday(now, silence);
     this.enteredAt = now;
   }
 
-  /** Whether the player may pay that many yuan now; tells why not. */
+  /** Whether the player may pay this amount in yuan now. If not, shows the reason. */
   checkRecharge(cost: number): boolean {
     const reason = reasonNotToPay(LocalInfo.age, cost, this.payCount);
     if (reason) alert.showFWords(reason);
@@ -79,7 +79,7 @@ function isHoliday(midnight: number): boolean {
   return holidays.some(({ dateInfo }) => midnightOf(dateInfo) === today);
 }
 
-/** Only the aggregator's apps can close themselves. */
+/** Closes the app or reloads the page. Only the apps of aggregator channels can close themselves. */
 function leave(): void {
   if (ChannelConfig.aggregatorChannel) NativeMgr.instance.exit();
   else location.reload();

@@ -21,11 +21,17 @@ import { ChannelConfig } from './ChannelConfig';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** The connection was away, so stores and open screens ask anew. */
+    /**
+     * The connection has returned after a break. Stores and open screens must load their data again, because messages
+     * were lost.
+     */
     news_missed: [];
-    /** Whatever counts by the day or the fortnight may have begun anew. */
+    /** A new day has begun. Data that changes daily or every two weeks may be outdated. */
     day_began: [];
-    /** A new connection is about to close all screens. Whoever holds what is not saved yet saves or keeps it. */
+    /**
+     * All screens are about to close, because the connection was lost. Screens with unsaved changes must save or keep
+     * them now.
+     */
     screens_lost: [];
     start_get_server_time: [];
   }
@@ -34,25 +40,34 @@ declare module '#core/event/EventManager' {
 const HEARTBEAT = 40000;
 const MOST_UNANSWERED = 2;
 const PATIENCE = 10000;
-/** A line may stay silent as long as a train is in its tunnel. */
+/** The last attempt may take longer, for example because a train is in a tunnel. */
 const LAST_PATIENCE = 60000;
 const TRIES = 3;
 const BETWEEN_TRIES = 5000;
 
-/** Keeps the connection alive, brings it back, and knows the server's time. */
+/** Keeps the connection alive, restores it when it is lost, and knows the server's time. */
 export class ServerManager {
-  /** Takes the player home once a lost connection is back. It comes last, since they can act from then on. */
+  /**
+   * Brings the player to the home map after a lost connection has returned. Called last, because the player can act
+   * from then on.
+   */
   static returnHome: () => Promise<void> = async () => {};
-  /** On from the first attempt to connect until one succeeds: whoever connects tells of failures himself. */
+  /**
+   * True from the first attempt to connect until one succeeds. Meanwhile, the code that connects handles failures
+   * itself.
+   */
   private static isConnecting = false;
   private static isReconnecting = false;
   private static isEnding = false;
   private static isBeating = false;
-  /** How many heartbeats the server has not answered yet. */
+  /** Number of heartbeats that the server has not answered yet. */
   private static unanswered = 0;
-  /** The day of the server's last word. */
+  /** The day at the server's last time message. */
   private static today?: number;
-  /** The player's last tap before the connection was back: without another one, only the game itself asks. */
+  /**
+   * The last tap at the time when the connection last returned. If there was none since then, the player is not waiting
+   * for anything.
+   */
   private static tapBefore = stage.lastTap;
   private static readonly returns = new Set<() => unknown>();
 
@@ -69,7 +84,7 @@ export class ServerManager {
     Object.assign(window, { cc: net.close });
   }
 
-  /** The server's time in whole seconds; the device's until the server has told its own. */
+  /** The server's time in whole seconds. Until the server has sent its time, this is the device's. */
   static get curServerTime(): number {
     return serverTime();
   }
@@ -77,17 +92,20 @@ export class ServerManager {
     setServerClock(seconds * 1000);
   }
 
-  /** What has to be done once a lost connection is back, before waiting requests go on. */
+  /** Registers work for the time when a lost connection has returned. It runs before waiting requests continue. */
   static onReturn(work: () => unknown): void {
     ServerManager.returns.add(work);
   }
 
-  /** Runs whenever what counts by the day may be out of date: news have been missed, or a day has begun. */
+  /**
+   * Registers a function that reloads data which changes daily. It runs after a lost connection and when a new day
+   * begins.
+   */
   static onStale(owner: unknown, refresh: () => unknown): void {
     for (const event of ['news_missed', 'day_began'] as const) EventManager.on(event, owner, refresh);
   }
 
-  /** Opens the connection that is kept from then on. The address may be a path where the page comes from. */
+  /** Opens the connection, which is kept alive from then on. The address can be a path on the page's own host. */
   static async connect(address: string, uid: number): Promise<void> {
     ServerManager.isConnecting = true;
     const { href } = new URL(address, location.href.replace(/^http/, 'ws'));
@@ -99,7 +117,8 @@ export class ServerManager {
     ServerManager.isBeating = false;
     timer.clear(ServerManager, ServerManager.beat);
     if (ServerManager.isConnecting || ServerManager.isEnding) return;
-    // A fight goes on and asks meanwhile, also on a connection that breaks again.
+    // Battles continue without a connection. Their requests have to wait, even if the connection breaks again while it
+    // is restored.
     net.pauseAllwait();
     if (ServerManager.isReconnecting) return;
     ServerManager.isReconnecting = true;
@@ -123,7 +142,7 @@ export class ServerManager {
     EventManager.event('news_missed');
   }
 
-  /** Ends the game with a box whose only button loads it anew. */
+  /** Ends the game, and shows a box whose only button reloads the page. */
   static restart(text: string): void {
     if (ServerManager.isEnding) return;
     ServerManager.leave();
@@ -131,7 +150,7 @@ export class ServerManager {
     alert.showRestart(text);
   }
 
-  /** Ends the connection for good, and says nothing: whoever calls tells why, and how the player comes back. */
+  /** Closes the connection for good. The caller must tell the player why, and how to return. */
   static leave(): void {
     ServerManager.isEnding = true;
     net.close();
@@ -148,7 +167,7 @@ export class ServerManager {
     throw new Error('the server cannot be reached');
   }
 
-  /** Whether the connection holds until that work is done. */
+  /** Whether the connection lasts until the work is done. */
   private static async isHeld(work: Promise<void>): Promise<boolean> {
     const lost = new Promise<false>((resolve) =>
       EventManager.once(globalEvent.CONNECT_CLOSE, work, () => resolve(false)),
@@ -160,7 +179,7 @@ export class ServerManager {
     }
   }
 
-  /** Takes up the place in the server again, and in the game, as far as the player had come. */
+  /** Enters the server again, and also the game if the player was in it. */
   private static async enterAgain(): Promise<void> {
     const { token, onlineId } = GlobalConfig;
     if (!GameConfig.enterGame && onlineId === undefined) return;
@@ -185,7 +204,7 @@ export class ServerManager {
     timer.loop(HEARTBEAT, ServerManager, ServerManager.beat);
   }
 
-  /** A line can also break without a word: then the server leaves questions unanswered. */
+  /** Sends a heartbeat. If the last ones have no reply, the connection is dead and is closed instead. */
   private static beat(): void {
     if (ServerManager.unanswered === MOST_UNANSWERED) {
       net.giveUp();
@@ -197,7 +216,9 @@ export class ServerManager {
 
   private static onTime({ SvrNowTime }: pb.sc_sync_user_online): void {
     ServerManager.unanswered = 0;
-    // Also on the way into the game: whoever has spoken and stops is taken for asleep. A beat that is due soon stays so.
+    // Once a message has arrived, a long silence counts as a lost connection. So heartbeats must run from the first
+    // message on, even before the player is in the game. Do not restart a running timer: that would delay the next
+    // heartbeat.
     if (!ServerManager.isBeating) ServerManager.keepBeating();
     setServerClock(SvrNowTime);
     const before = ServerManager.today;
@@ -218,7 +239,7 @@ export class ServerManager {
   }
 }
 
-/** Fails when the connection does not open soon. */
+/** Rejects if the connection does not open in time. */
 function inTime<Result>(opening: Promise<Result>, patience = PATIENCE): Promise<Result> {
   return new Promise((resolve, reject) => {
     const stop = startTimeout(patience, () => reject(new Error('the server is silent')));

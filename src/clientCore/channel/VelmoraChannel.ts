@@ -11,13 +11,13 @@ import { atCashDesk } from './cashDesk';
 import { ask, askText } from './services';
 import { tellAge, tellPayment } from './tell';
 
-/** The maker's own accounts, as the web client uses them. */
+/** Channel for the publisher's own accounts in the web client. */
 export class VelmoraChannel extends Channel {
-  /** The session at the account service. */
+  /** Session id at the account service. */
   private sid = '';
   private isAsking = false;
 
-  /** Whoever comes from the maker's site has signed in there. */
+  /** Players who come from the publisher's website are already logged in there. All others use the login form. */
   async start(onLogin: () => void): Promise<void> {
     this.sid = takeSession();
     if (this.sid) await this.queryAge();
@@ -43,7 +43,7 @@ export class VelmoraChannel extends Channel {
     tellPayment(answer?.data ? await atCashDesk(answer.data.orderID) : 'failed', id, answer?.err_desc);
   }
 
-  /** Who was refused may try again. */
+  /** Logs in with an account and a password. If the service refuses them, the player can try again. */
   private async signIn(onLogin: () => void, account: number, password: string | number): Promise<void> {
     if (this.isAsking) return;
     this.isAsking = true;
@@ -64,7 +64,7 @@ export class VelmoraChannel extends Channel {
   }
 }
 
-/** Takes the session out of the page's address, where others could read it. */
+/** Reads the session id from the page's address and removes it there, so that others cannot see it. */
 function takeSession(): string {
   const address = new URL(location.href);
   const sid = address.searchParams.get('sid') ?? '';

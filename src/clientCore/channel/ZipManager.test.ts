@@ -15,10 +15,10 @@ interface Offer {
 type State = 'downloadError' | 'updateError';
 
 let applied: string[];
-/** How the next archives fail. */
+/** The errors of the next archives. When the list is empty, archives are installed without an error. */
 let failures: State[];
 
-/** Starts the game anew while the server is at that version. */
+/** Restarts the update check, with this newest version on the server. */
 async function start(
   version: number,
   sizes: object = { 1001: 1, 1002: '2', 1003: 3.5, 1004: 1 },

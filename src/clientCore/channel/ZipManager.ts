@@ -6,14 +6,14 @@ import { NativeMgr } from './NativeMgr';
 
 const FIRST_VERSION = 1000;
 
-/** Brings the files of the phone app up to date, one numbered archive after the other. Nothing uses it yet. */
+/** Updates the files of the phone app with numbered archives, one after the other. Not in use yet. */
 export class ZipManager {
   static readonly DOWNLOAD_PATH: string = import.meta.env.VITE_DOWNLOAD_PATH ?? '/downloadZips/';
-  /** The version up to which all archives have been applied. */
+  /** Storage key of the version up to which all archives are installed. */
   static readonly ZIP_VERSION = 'ZIP_VERSION';
-  /** The version that the player did not want; the next one is offered again. */
+  /** Storage key of the version that the player has refused. The next version is offered again. */
   static readonly ZIP_REFUSED = 'ZIP_REFUSED';
-  /** How often a failed archive is tried again. */
+  /** Number of retries for an archive. */
   static readonly TIMES = 3;
 
   static readonly ins = new ZipManager();
@@ -22,7 +22,7 @@ export class ZipManager {
   private current = 0;
   private currentTimes = 0;
 
-  /** Ends when the player has been asked, or when there is nothing to ask. */
+  /** Checks for a new version, and asks the player whether to install it. */
   async setup(): Promise<void> {
     if (window.shell?.os !== 'android') return;
     this.version = await this.getVersion(`${ZipManager.DOWNLOAD_PATH}version.txt?t=${Date.now()}`);
@@ -46,7 +46,7 @@ export class ZipManager {
     );
   }
 
-  /** Applies an archive and then those after it. */
+  /** Installs an archive, and then the later ones. */
   download(archive: number): void {
     const url = `${ZipManager.DOWNLOAD_PATH}${archive}.zip`;
     print('start download', url);
@@ -63,7 +63,7 @@ export class ZipManager {
     return response?.ok ? Number.parseInt(await response.text(), 10) : Number.NaN;
   }
 
-  /** Megabytes of all archives of this update. */
+  /** Returns the size of all archives of this update in megabytes, or NaN if it is unknown. */
   async getSize(): Promise<number> {
     const response = await fetch(`${ZipManager.DOWNLOAD_PATH}size.json?t=${Date.now()}`).catch(() => null);
     const sizes: Record<string, number | string> = response?.ok ? await response.json() : {};
@@ -92,7 +92,10 @@ export class ZipManager {
     }
   }
 
-  /** Later archives build on this one, so that the update ends here and goes on at the next start. */
+  /**
+   * Tries an archive again. After the last attempt, the update stops until the next start, because later archives need
+   * this one.
+   */
   private onFailed(archive: number): void {
     if (this.currentTimes < ZipManager.TIMES) {
       this.currentTimes++;

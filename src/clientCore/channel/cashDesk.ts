@@ -3,7 +3,7 @@ import { addressOf } from './services';
 
 const LOOK = 'width:min(420px,90vw); height:min(360px,90vh); padding:0; border:0; border-radius:24px;';
 
-/** Shows the page of an order over the game until the player has paid or thought better of it. */
+/** Shows the payment page of an order on top of the game, until the player has paid or cancelled. */
 export function atCashDesk(orderID: string): Promise<OrderEnd> {
   const address = new URL(`${addressOf('/pay/h5')}?orderID=${orderID}`, location.href);
   const desk = document.createElement('dialog');
@@ -25,7 +25,7 @@ export function atCashDesk(orderID: string): Promise<OrderEnd> {
     };
     window.addEventListener('message', hear);
     desk.addEventListener('cancel', () => leave('cancelled'));
-    // A tap beside the page: phones have no other way out when it does not come.
+    // Close the page after a tap beside it. If it does not load, phones have no other way to close it.
     desk.addEventListener('click', () => leave('cancelled'));
   });
 }

@@ -23,7 +23,7 @@ vi.mock('#clientCore/frame/LoadingManager', () => ({
 const SPIRIT_BEANS = 4;
 const APP = 'com.garden.ios';
 
-/** The phone app around the page: what it answers to a call, at once or later. */
+/** Simulates the phone app: `calls` reply at once, `channels` reply later. */
 const app = {
   calls: {} as Record<string, (...args: unknown[]) => string | number | undefined>,
   channels: {} as Record<string, (params: any) => unknown>,
@@ -51,7 +51,7 @@ beforeEach(() => {
   asked.length = 0;
 });
 
-/** Goes through a channel into a server, as the start of the game does. */
+/** Logs in through a channel and enters a server, in the same way as the start of the game. */
 async function comeThrough(channelId: number, logIn: () => unknown): Promise<void> {
   Object.assign(ChannelConfig, { channelId, channelUserID: 0, age: 0 });
   await new Promise<void>((resolve) => {
@@ -71,7 +71,7 @@ const signIn = (account: number) => () => EventManager.event(globalEvent.SYN_ACC
 const post = async (path: string, body: BodyInit) => (await fetch(path, { method: 'POST', body })).json();
 const deliveries = () => RechargeManager.checkBuyLimitInfo(SPIRIT_BEANS).payFinTimes;
 
-/** As the aggregator signs, whose key the app holds. */
+/** Signs fields like the aggregator, with the same key. */
 function signed(fields: Record<string, string>): URLSearchParams {
   const text = Object.keys(fields)
     .sort()
@@ -84,7 +84,7 @@ test('on the web an order is paid at its own page, or left there', async () => {
   expect({ ...ChannelConfig }).toMatchObject({ channelUserID: 510001, age: 18 });
   const press = async (button: string) => {
     const page = await vi.waitUntil(() => document.querySelector<HTMLIFrameElement>('dialog iframe'));
-    // Its buttons do nothing before its script has run.
+    // The buttons do not work until the page's script has run.
     const isLoaded = () => page.contentDocument?.readyState !== 'loading';
     const found = await vi.waitUntil(
       () => isLoaded() && page.contentDocument?.querySelector<HTMLElement>(button),
@@ -156,7 +156,7 @@ test('a purchase in the iOS app that nobody finished is finished at the next sta
   await comeThrough(80, signIn(510002));
   EventManager.event(globalEvent.IOS_IAP_START);
 
-  // The page is gone before the game's server has answered.
+  // The page is closed before the game's server has replied.
   const answer = vi.spyOn(window, 'fetch').mockImplementationOnce(() => new Promise(() => {}));
   void RechargeManager.pay(SPIRIT_BEANS);
   await vi.waitFor(() => expect(answer).toHaveBeenCalled());

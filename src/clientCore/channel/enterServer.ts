@@ -11,8 +11,8 @@ import { RealManager } from './RealManager';
 import { ServerManager } from './ServerManager';
 
 /**
- * Asks a server to let the player in. There is no answer for minors who may not play now, nor for whoever has to log
- * in anew: a box tells why.
+ * Enters a server. Returns null for minors who may not play now and for players who must log in again. In both cases, a
+ * box shows the reason.
  */
 export async function enterServer(
   { id, name }: pb.onlineInfo,

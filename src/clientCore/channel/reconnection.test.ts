@@ -26,7 +26,7 @@ afterEach(() => {
   LoadingManager.showSmall.mockClear();
 });
 
-/** Cuts the connection and waits until the spinner that tells of it is gone. */
+/** Closes the connection, and waits until it has returned and the spinner is hidden. */
 async function cut(): Promise<void> {
   LoadingManager.hideSmall.mockClear();
   net.close();

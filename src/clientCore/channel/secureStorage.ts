@@ -1,4 +1,7 @@
-/** What only the operating system can read. A browser offers none: it remembers nothing there. */
+/**
+ * Storage that the phone's operating system encrypts. In a browser there is none: values are not stored, and reading
+ * returns null.
+ */
 export const secureStorage = {
   getItem: (key: string): string | null => window.shell?.vault?.getItem(key) ?? null,
   setItem: (key: string, value: string): void => window.shell?.vault?.setItem(key, value),

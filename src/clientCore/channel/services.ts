@@ -3,7 +3,7 @@ import type { Services } from '#proto/services';
 
 type Fields<Path extends keyof Services> = Services[Path]['fields'];
 
-/** The services of a build for another place stand elsewhere; else they are where the page is. */
+/** Hosts of the services, if a build sets them. Otherwise the services are on the page's own host. */
 const ACCOUNTS: string = import.meta.env.VITE_ACCOUNT_SERVICE ?? '';
 const GAME: string = import.meta.env.VITE_GAME_SERVICE ?? '';
 const AT_ACCOUNTS = /^\/(UserIdentity|gameRegister|vericode)\//;
@@ -14,7 +14,7 @@ export function addressOf(path: keyof Services): string {
   return (AT_ACCOUNTS.test(path) ? ACCOUNTS : GAME) + path;
 }
 
-/** Posts a form and gives the text of the answer. It fails when none comes in time. */
+/** Sends a form to a service, and returns the text of the reply. Rejects if there is none in time. */
 export async function askText<Path extends keyof Services>(
   path: Path,
   fields: Fields<Path>,
@@ -29,7 +29,7 @@ export async function askText<Path extends keyof Services>(
   return response.text();
 }
 
-/** The same for an answer that is JSON. */
+/** Sends a form to a service, and returns the JSON of the reply. */
 export async function ask<Path extends keyof Services>(
   path: Path,
   fields: Fields<Path>,

@@ -4,7 +4,7 @@ import { NativeMgr } from './NativeMgr';
 
 const BUILD = 'update/assetsid.txt';
 
-/** Writes which app and which build of its files this is, the latter as soon as it is known. */
+/** Shows the version of the app, and then the version of its files when that has loaded. */
 export async function showVersion(label: Label): Promise<void> {
   label.text = `app:${NativeMgr.instance.getAppVersion()} ver:`;
   await res.load(BUILD);

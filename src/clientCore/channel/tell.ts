@@ -11,14 +11,14 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** What channels have to tell the game: how old the player is. */
+/** Stores the player's age, which channels find out. */
 export function tellAge(age: number): number {
   ChannelConfig.age = age;
   LocalInfo.age = age;
   return age;
 }
 
-/** How a payment ended, and why it failed. */
+/** Reports the result of a payment: fires an event, and shows a message if there was no payment. */
 export function tellPayment(end: OrderEnd, productID: number, reason?: string): void {
   if (end === 'paid') {
     EventManager.event(globalEvent.PAY_OK, productID);
