@@ -8,14 +8,14 @@ import { ChoicePanelUI } from '#ui/animateMovie/panel/ChoicePanelUI';
 
 const OPTION = TextLook.of({ ...DEFAULT_FORMAT, fontSize: 24 });
 const NARROWEST = 400;
-/** What an option's text leaves free. */
+/** Pixels that an option's button is wider than its text. */
 const MARGIN = 144;
 const CHOSEN_BEFORE = 0.5;
 
-/** Asks the player for an answer, and remembers all that were given in this story. */
+/** Lets the player choose an option, and remembers all choices of the current story. */
 export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
   private readonly history: number[] = [];
-  /** The options that were chosen here when the story was told before; they can't be chosen again. */
+  /** The options that the player chose here when they saw the story before. They cannot be chosen again. */
   private chosenBefore: readonly number[] = [];
   private cellWidth = NARROWEST;
   private isAsking = false;
@@ -41,12 +41,12 @@ export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
     this.pos(stage.width / 2, stage.height / 2);
   }
 
-  /** The options picked so far, counted from 0. */
+  /** The chosen options of the current story so far, counted from 0. */
   get selectArr(): number[] {
     return [...this.history];
   }
 
-  /** `haveSelectArr` has the options that were chosen before, for each choice of the story. */
+  /** Shows the options `arr`. `haveSelectArr` has the options that were chosen before, for each choice of the story. */
   show(haveSelectArr: readonly (readonly number[])[], arr: readonly string[]): void {
     this.chosenBefore = haveSelectArr[this.history.length] ?? [];
     this.cellWidth = Math.max(NARROWEST, ...arr.map((option) => OPTION.measure(option) + MARGIN));

@@ -19,15 +19,15 @@ import type { StoryScript } from './StoryScript';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** With the options chosen, by a story that offers any. */
+    /** A story has ended. `choices` has the options that the player has chosen. */
     [globalEvent.ANIMATE_MOVIE_PLAY_OVER]: [choices?: number[]];
     force_close_animate_movie: [];
   }
 }
 
-/** What a caller knows of an earlier telling of the same story. */
+/** What the player did when they saw the same story before. */
 export interface StoryParam {
-  /** The options chosen then, for each choice. */
+  /** The chosen options, for each choice of the story. */
   selectArr?: number[][];
 }
 
@@ -35,7 +35,7 @@ const StoryView = viewOf(AnimateMovieModuleUI);
 
 const CORNER = { x: 60, y: 40 };
 
-/** Tells one story over the whole screen, and then how the player has chosen. */
+/** Shows one story on the whole screen. At the end, fires an event with the player's choices. */
 export class AnimateMovieMain extends StoryPlayer {
   param?: StoryParam;
   private readonly backdrop = DisplayUtil.createMask(stage.width, stage.height, 1);
@@ -84,7 +84,7 @@ export class AnimateMovieMain extends StoryPlayer {
     this.storyPanel.show(this.talkLog);
   }
 
-  /** The caller hears of the end while the last picture still stands. */
+  /** Ends the story. The event fires while the last picture is still visible. */
   protected movieOver(): void {
     if (!this.stop()) return;
     timer.clearAll(this);
@@ -102,7 +102,7 @@ export class AnimateMovieMain extends StoryPlayer {
     this.askToLeave('是否确认跳过本段剧情？');
   }
 
-  /** Puts a panel over the darkened story. What follows runs once it has closed. */
+  /** Shows a panel above the story, which gets dark. `next` runs when the panel has closed. */
   private raise(panel: BaseModule, name: string, next: () => void): void {
     panel.name = name;
     panel.once(Events.CLOSE, this, this.lower, [next]);

@@ -12,30 +12,30 @@ import type { StoryScript } from './StoryScript';
 
 type CallBack = (choices: number[]) => void;
 
-/** Tells stories, one at a time: each is a script at `res/json/animate/<id>.json`. */
+/** Shows stories, one at a time. Each is a script in `res/json/animate/<id>.json`. */
 export class AnimateMovieManager {
-  /** The story that is being told, or was told last. */
+  /** The current story, or the last one. */
   static animateTalkJson: StoryScript | null = null;
   private static onOver?: CallBack;
   private static param?: StoryParam;
-  /** What plays once the story that is shown has ended. */
+  /** The music that continues after the current story. */
   private static musicBefore?: string;
   private static isShown = false;
 
-  /** The callback gets the options that the player chose, counted from 0, however the story ended. */
+  /** Loads and shows a story. The callback runs in any case, with the chosen options, counted from 0. */
   static showAnimateMovie(id: string, caller?: unknown, callBackFun?: CallBack): void {
     AnimateMovieManager.onOver = (choices) => callBackFun?.call(caller, choices);
     GlobalConfig.isStoryTold = true;
     void AnimateMovieManager.load(id);
   }
 
-  /** Plays the music of a place where a story may be told, which has its own until it ends. */
+  /** Plays the music of a map. During a story, the story keeps its own music, and this music starts afterwards. */
   static playMusicOfPlace(path: string): void {
     if (AnimateMovieManager.isShown) AnimateMovieManager.musicBefore = path;
     else SoundManager.instance.playBgm(path);
   }
 
-  /** For the next story alone. */
+  /** Sets the parameters of the next story. They do not apply to later ones. */
   static setParam(param: StoryParam): void {
     AnimateMovieManager.param = param;
   }
@@ -50,14 +50,17 @@ export class AnimateMovieManager {
     }
   }
 
-  /** Brings a story and all that it shows, so that no step has to wait. Null is one that is missing. */
+  /**
+   * Loads a story and all its files, so that no step has to wait, and makes it the current one. Returns null if it does
+   * not exist.
+   */
   static async prepare(id: string): Promise<StoryScript | null> {
     const script = await AnimateMovieManager.fetch(id);
     if (script) AnimateMovieManager.animateTalkJson = script;
     return script;
   }
 
-  /** The same ahead of time, while another story may be told. */
+  /** Loads a story and all its files in advance. Another story may be running meanwhile. */
   static async fetch(id: string): Promise<StoryScript | null> {
     const path = pathConfig.getAnimateJsonPath(id);
     await res.load(path);
@@ -93,7 +96,7 @@ export class AnimateMovieManager {
     AnimateMovieManager.tellCaller(choices);
   }
 
-  /** Each caller hears of one end, and may ask for the next story at once. */
+  /** Runs the callback of the story once. The callback may start the next story, so everything is reset before. */
   private static tellCaller(choices: number[]): void {
     const tell = AnimateMovieManager.onOver;
     AnimateMovieManager.onOver = AnimateMovieManager.param = undefined;
@@ -102,7 +105,7 @@ export class AnimateMovieManager {
   }
 }
 
-/** Everything that a story shows, in the order in which it is fetched. */
+/** Lists the files of a story, in the order in which they are loaded. */
 function* filesOf({ talkNpcs, bg, talkInfoList }: StoryScript): Generator<string | string[]> {
   const entering = talkInfoList.flatMap((action) => (action.type === 'npcIn' ? [action.npcID] : []));
   for (const reference of new Set([...talkNpcs, ...entering]))

@@ -21,15 +21,15 @@ const LOOKS = {
   said: { color: '#805329', arrow: 'animateMovie/btn_continue.png' },
 };
 
-/** Types the lines of a story into its boxes, page by page, as the player reads on. */
+/** Shows the texts of a story letter by letter, in pages. A tap completes the page or turns to the next one. */
 export class AnimateMovieTalkControl extends EventDispatcher {
   private pages: string[] = [];
   private page = 0;
-  /** The letters of the page, and how many of them show. */
+  /** The letters of the page. `typed` is the number of visible ones. */
   private letters: string[] = [];
   private typed = 0;
   private label = this.dialog.txtTalk;
-  /** From the start of a line until its last page has been turned. */
+  /** True from the start of a text until its last page has been read. */
   private isPlaying = false;
   private onRead?: () => void;
   private voice?: SoundChannel;
@@ -46,12 +46,12 @@ export class AnimateMovieTalkControl extends EventDispatcher {
       imgLeftName.visible = txtLeftName.visible = !isRight;
       imgRightName.visible = txtRightName.visible = isRight;
     }
-    // Wide screens have room beside the dialog, where a tap counts too.
+    // Taps beside the dialog count too, because wide screens have room there.
     dialog.hitArea = { contains: () => true };
     dialog.on(Events.CLICK, this, this.playerTouch);
   }
 
-  /** Pages turn by themselves. */
+  /** Whether the pages turn by themselves. */
   get autoPlay(): boolean {
     return this.isAuto;
   }
@@ -60,13 +60,13 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     this.isAuto = value;
   }
 
-  /** Runs the callback once the player has read the line in the large box. */
+  /** Shows a text in the large box. The callback runs when the player has read it. */
   showTalk(info: Talk, callBackFun: () => void, thisArg: unknown): void {
     const { dialog } = this;
     const isAside = info.mode === 'aside';
     const { color, arrow } = isAside ? LOOKS.told : LOOKS.said;
     dialog.boxBaseTalk.visible = true;
-    // Somebody may be heard before he is seen.
+    // A figure can speak before it has appeared. Its name is still unknown then, and the name plate stays hidden.
     const isNamed = (side: Side, { text }: { text: string }) => !isAside && info.pos === side && text !== '';
     dialog.imgLeftName.visible = dialog.txtLeftName.visible = isNamed('left', dialog.txtLeftName);
     dialog.imgRightName.visible = dialog.txtRightName.visible = isNamed('right', dialog.txtRightName);
@@ -77,7 +77,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     this.read(info, callBackFun, thisArg);
   }
 
-  /** The same for a line in a bubble, which stays when it has been read. */
+  /** Shows a text in a speech bubble, which stays afterwards. The callback runs when the player has read the text. */
   showFloat(info: Float, callBackFun: () => void, thisArg: unknown): void {
     this.pointAt(info.pos);
     const bubble = this.dialog[info.pos];
@@ -92,7 +92,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     for (const name of [pos].flat()) this.hideFloatByPos(name);
   }
 
-  /** Writes the figure's name on all plates of its side. */
+  /** Shows a figure's name on all name plates on its side. */
   showNpcName(id: string, dir: Side): void {
     const name = nameOfFigure(id);
     const field = dir === 'left' ? 'txtLeftName' : 'txtRightName';
@@ -104,7 +104,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     this.label.text = '';
   }
 
-  /** Stops the typing, also of a line that begins meanwhile; a voice goes on. */
+  /** Stops the typing until `resume`, even if a new text starts meanwhile. A voice continues. */
   pause(): void {
     this.isPaused = true;
     this.stopTyping();
@@ -123,7 +123,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     this.stopTyping();
   }
 
-  // ---- for those who tell otherwise
+  // ---- methods that other kinds of dialogs override
 
   protected asPlate(name: string): string {
     return name;
@@ -133,7 +133,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     return SoundManager.instance.playSound(pathConfig.getAnimateTalkSound(name));
   }
 
-  /** Only the newest bubble invites to go on. */
+  /** Shows the arrow for the next page only on the newest bubble. */
   protected pointAt(bubble: BubbleName): void {
     for (const name of BUBBLES) this.dialog[name].btnGoNext.visible = name === bubble;
   }
@@ -152,7 +152,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
 
   private talkPlay(): void {
     this.label.text = this.pages[this.page];
-    // Its lines are known beforehand, or else words would move to the next one while it is typed.
+    // Break the page into lines before the typing. Otherwise, words would jump to the next line while they are typed.
     this.letters = [...this.label.lines.join('\n')];
     this.typed = 0;
     this.clearTalk();
@@ -189,7 +189,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     }
   }
 
-  /** A line has been read when its voice has ended too. */
+  /** Runs the callback when the voice has ended as well, unless another text has started meanwhile. */
   private async finish(): Promise<void> {
     const { onRead, voice } = this;
     if (voice && !voice.stopped) await voice.end;
@@ -199,7 +199,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   private playerTouch(): void {
     const isTappingOn = !haveReacted(this.touchedAt, performance.now(), 2);
     this.touchedAt = performance.now();
-    // The line has been read, and the story waits for its voice.
+    // The text has been read, but its voice is still playing.
     const isListening = !this.isPlaying && this.voice?.stopped === false;
     if (!this.isPlaying && !isListening) return;
     this.event('stop_auto_run');
@@ -207,7 +207,8 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     else if (this.typed < this.letters.length) {
       this.stopTyping();
       this.show(this.letters.length);
-      // No double tap turns the page unread. Whoever taps on and on means to.
+      // The second tap of a double tap must not turn a page that has not been read. Players who keep tapping want to
+      // skip, so then every tap counts.
       if (!isTappingOn) ignoreDoubleTap();
     } else {
       this.voice?.stop();

@@ -9,10 +9,10 @@ import type { LogEntry } from './StoryScript';
 const EntryView = viewOf(HistoryRenderUI);
 
 const GAP = 10;
-/** Where the thumb begins, and how far it can go. */
+/** The highest position of the scroll bar's thumb, and the distance that it can move, in pixels. */
 const TRACK = { top: 75, length: 457 };
 
-/** Lets the player read again what has been said in a story. */
+/** Log of the current story, where the player can read its texts again. */
 export class AnimateStoryPanel extends viewOf(StoryHistoryPanelUI) {
   constructor() {
     super();
@@ -42,7 +42,7 @@ export class AnimateStoryPanel extends viewOf(StoryHistoryPanelUI) {
       const entry = this.box.addChild(new EntryView());
       entry.txtTitle.text = name;
       entry.txtContent.text = content;
-      // What nobody says begins where a name would stand.
+      // A text without a speaker starts at the place of the name.
       if (!name) entry.txtContent.y = entry.txtTitle.y;
       entry.y = y;
       y += entry.txtContent.y + entry.txtContent.height + GAP;

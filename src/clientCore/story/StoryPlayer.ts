@@ -30,10 +30,10 @@ const CROSS_FADE = 700;
 const LAST_GLIMPSE = 200;
 const TREMBLE = 100;
 
-/** Takes a story step by step on its stage. Each step calls for the next one when it is over. */
+/** Performs the steps of a story on its view. Each step starts the next one when it is over. */
 export abstract class StoryPlayer {
   protected readonly talkLog: LogEntry[] = [];
-  /** The places of the figures. The left one is mirrored, so that both look to the middle. */
+  /** The boxes that contain the figures. The left one is mirrored, so that both figures look to the middle. */
   protected readonly places: Record<Side, Box>;
   private index = 0;
   private ended = false;
@@ -52,7 +52,7 @@ export abstract class StoryPlayer {
 
   protected abstract showChoice(options: string[]): void;
   protected abstract onShowLog(): void;
-  /** The story is over, or has been left. */
+  /** Called when the story is over, or when the player leaves it. */
   protected abstract movieOver(): void;
 
   protected addEventListeners(): void {
@@ -61,7 +61,7 @@ export abstract class StoryPlayer {
     BC.addEvent(this, this.talk, 'stop_auto_run', this, this.setAuto, [false]);
   }
 
-  /** Stops whatever moves or waits. It tells whether the story was still going on. */
+  /** Stops all animations and texts. Returns false if the story had already ended. */
   protected stop(): boolean {
     const { left, right } = this.places;
     const { view } = this;
@@ -115,7 +115,7 @@ export abstract class StoryPlayer {
     }
   }
 
-  /** Steps that take no time. One that nobody knows is one of them. */
+  /** Performs steps that take no time. Unknown steps do nothing. */
   private performAtOnce(action: StoryAction): void {
     if (action.type === 'hideFloat') this.talk.hideFloat(action);
     else if (action.type === 'changeBgm') this.changeBgm(action.id);
@@ -187,7 +187,7 @@ export abstract class StoryPlayer {
     else leave();
   }
 
-  /** Where a figure's place is when the figure is just out of sight. */
+  /** Returns the x position at which a figure's box is just outside the stage. */
   private outside(side: Side): number {
     const { width } = this.pictureAt(side);
     return edgeOf(side) + (side === 'left' ? -width : width);
@@ -206,7 +206,7 @@ export abstract class StoryPlayer {
     this.talkLog.push({ name: '', content: pagesOf(action.talkContent).join('\n') });
   }
 
-  /** The name on the plate that shows. */
+  /** Returns the name on the visible name plate, or an empty text if there is none. */
   protected speakerOf({ pos }: Talk): string {
     const { txtLeftName, txtRightName } = this.view.mcTalkDialog;
     const plate = pos === 'left' ? txtLeftName : txtRightName;
@@ -239,12 +239,12 @@ export abstract class StoryPlayer {
 
   private async shake(range: number): Promise<void> {
     const { view } = this;
-    // The view's place changes with the stage, even while it shakes; its pivot does not.
+    // Move the pivot, not the position: the position changes with the size of the stage, even during the animation.
     const { pivotX, pivotY, mcBgImg1, mcBgImg2 } = view;
     const sizePlace = (scale: number) => {
       for (const picture of [mcBgImg1, mcBgImg2]) picture.scale(scale);
     };
-    // The place reaches far enough that no edge of it comes into sight.
+    // Enlarge the backgrounds, so that their edges stay outside the stage.
     sizePlace(1 + (2 * range) / DESIGN_HEIGHT);
     for (const way of [1, -1, 1, -1, 1, 0])
       await Tween.run<Sprite>(view, { pivotX: pivotX + way * range, pivotY: pivotY + way * range }, TREMBLE);
@@ -264,7 +264,7 @@ export abstract class StoryPlayer {
     this.view.imgAuto.visible = isOn;
   }
 
-  /** Asks before the story is left. */
+  /** Pauses the story, and asks whether to leave it. */
   protected askToLeave(question: string): void {
     this.talk.pause();
     alert.showSmall(question, {
@@ -277,12 +277,12 @@ export abstract class StoryPlayer {
   }
 }
 
-/** Where the stage begins or ends beside the story's view, which lies in its middle. */
+/** Returns the x position of the stage's edge. The story's view lies in the middle of the stage, which may be wider. */
 function edgeOf(side: Side): number {
   return side === 'left' ? -LayerManager.OFFSET : stage.width - LayerManager.OFFSET;
 }
 
-/** Whoever is told to stand elsewhere stands on the right. */
+/** Any position other than "left" counts as "right". */
 function sideOf(pos: Side): Side {
   return pos === 'left' ? 'left' : 'right';
 }

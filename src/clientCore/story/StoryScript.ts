@@ -1,12 +1,12 @@
-/** The place of a figure: one of the lower corners of the screen. */
+/** The side on which a figure stands, in the lower corner of the screen. */
 export type Side = 'left' | 'right';
 type Entrance = 'move' | 'ease' | 'visible';
 export type BubbleName = `${'left' | 'middle' | 'right'}_${0 | 1 | 2}`;
 type BoxName = BubbleName | 'base' | 'all';
 
-/** A line to be read. "//" turns a page, "&name&" is the player. */
+/** A text that the player reads. "//" starts a new page, and "&name&" is replaced with the player's name. */
 interface Line {
-  /** The name of its voice, if it has one. */
+  /** File name of the recorded voice, if there is one. */
   sound?: string;
   talkContent: string;
 }
@@ -14,7 +14,7 @@ interface Line {
 export interface Talk extends Line {
   type: 'talk';
   pos: Side;
-  /** "aside" is told by nobody. */
+  /** "aside" is a text without a speaker. */
   mode?: 'normal' | 'aside' | 'shock';
 }
 export interface Float extends Line {
@@ -28,7 +28,7 @@ export interface HideFloat {
 }
 export interface NpcIn {
   type: 'npcIn';
-  /** The figure, and after an underscore its expression; "i" is the player's own. */
+  /** Id of the figure. An underscore and an expression may follow. "i" is the player's own character. */
   npcID: string;
   pos: Side;
   ani: Entrance;
@@ -41,12 +41,12 @@ export interface NpcOut {
 export interface Fullscreen {
   type: 'fullscreen';
   color: 'black' | 'white';
-  /** Milliseconds to cover the screen, and to stay so. */
+  /** Milliseconds until the screen is covered, and for which it then stays covered. */
   transTime: number;
   coverTime: number;
 }
 
-/** One step of a story. Each begins when the one before it is over. */
+/** A step of a story. It starts when the step before it is over. */
 export type StoryAction =
   | Talk
   | Float
@@ -61,12 +61,12 @@ export type StoryAction =
   | { type: 'choice'; options: string[] }
   | { type: 'playSound' | 'changeEmoj' | 'ease' };
 
-/** A story as its file `res/json/animate/<id>.json` tells it. */
+/** The content of a story file, `res/json/animate/<id>.json`. */
 export interface StoryScript {
-  /** By which editors complete the file. */
+  /** Lets code editors complete and check the file. */
   $schema?: string;
   id?: number;
-  /** The figures, backgrounds and music that are there before the story begins. */
+  /** The figures, backgrounds and music that are loaded before the story begins. */
   talkNpcs: string[];
   bg: number[];
   music: number[];
@@ -77,7 +77,7 @@ export interface StoryScript {
   talkInfoList: StoryAction[];
 }
 
-/** What the player has read, for those who want to read it again. */
+/** A text that the player has read, for the log. */
 export interface LogEntry {
   name: string;
   content: string;

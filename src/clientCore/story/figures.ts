@@ -4,7 +4,10 @@ import { bySex } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 import { FIRST_LEADS } from '#rules/role';
 
-/** A figure by its number: "i" stands for the player's own one, which newcomers are about to get. */
+/**
+ * Returns the id of a figure. "i" stands for the player's own character. New players do not have one yet: they get the
+ * first one for their sex.
+ */
 export function figureOf(reference: string): string {
   const { female, male } = FIRST_LEADS;
   const own = RoleManager.instance.getSelfInfo()?.id ?? bySex(female, male);
@@ -15,13 +18,13 @@ export function rowOfFigure(figure: string): xls.Row<'npcBase'> | null {
   return xls.get('npcBase').get(figure.split('_')[0]);
 }
 
-/** The player's figures have no names of their own. */
+/** Returns the name of a figure. The player's own figures have no name in the table and get the player's name. */
 export function nameOfFigure(figure: string): string {
   const row = rowOfFigure(figure);
   return row ? row.npcName || LocalInfo.userInfo.nick : '';
 }
 
-/** The pages of a line. A name is put in last, so that nothing in it turns a page. */
+/** Splits a text into pages. The player's name is inserted last, because it could contain "//". */
 export function pagesOf(line: string): string[] {
   return line.split('//').map((page) => page.replaceAll('&name&', () => LocalInfo.userInfo.nick));
 }

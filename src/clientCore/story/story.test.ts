@@ -16,7 +16,7 @@ import { AnimateMovieManager } from './AnimateMovieManager';
 import type { StoryAction } from './StoryScript';
 
 const caller = {};
-/** What each story that ended told of the choices made. */
+/** The choices that each finished story has reported. */
 let ends: number[][];
 
 beforeAll(async () => {
@@ -24,7 +24,7 @@ beforeAll(async () => {
   await stage.start(document.body);
   await setUpFrame();
   await xls.load('npcBase');
-  // Nothing in a name may turn a page or put something in.
+  // A name with special characters of the texts and of `replace`. They must not have any effect.
   LocalInfo.userInfo.nick = "a//$'";
   EventManager.on(globalEvent.ANIMATE_MOVIE_PLAY_OVER, caller, (choices) => ends.push(choices!));
 });
@@ -54,7 +54,7 @@ test('a line is typed page by page as the player touches it, and can be read aga
   const { txtTalk, txtLeftName } = mcTalkDialog;
   const touch = () => mcTalkDialog.event(Events.CLICK);
   expect(txtLeftName.text).toBe(LocalInfo.userInfo.nick);
-  // Looks more often than letters come, so that a busy machine skips none.
+  // Check more often than letters appear, so that a busy machine does not miss one.
   await vi.waitFor(() => expect(txtTalk.text).toBe('早'), { interval: 10 });
   touch();
   expect(txtTalk.text).toBe('早安');
@@ -100,7 +100,7 @@ test('pages turn by themselves until the player touches them', async () => {
 });
 
 test('a story that plays by itself waits for a voice, unless the player touches it', async () => {
-  // Nothing is heard before the page's first tap, so this one never ends.
+  // Browsers play no sound before the first tap on a page, so this voice never ends.
   const voice = new SoundChannel('', music);
   vi.spyOn(SoundManager.instance, 'playSound').mockReturnValueOnce(voice);
   const { btnAuto, mcTalkDialog } = play([{ type: 'talk', pos: 'left', talkContent: '早', sound: 'voice' }]);
@@ -171,7 +171,7 @@ test('the music of the place comes back after a story, and a missing story is ov
   const { instance: sound } = SoundManager;
   sound.playBgm('before.mp3');
   const over = vi.fn();
-  // A new connection may take the player home meanwhile.
+  // In the second round, the player returns home during the story, as after a lost connection.
   for (const home of [undefined, 'home.mp3']) {
     AnimateMovieManager.showAnimateMovie('11006', caller, over);
     await vi.waitFor(() => expect(panel('movie')).toBeTruthy());
