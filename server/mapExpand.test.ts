@@ -9,10 +9,13 @@ test.each([
   { isInternal: false, isDebug: 1, opened: [] },
   { isInternal: true, isDebug: 0, opened: [] },
   { isInternal: true, isDebug: 1, opened: [105] },
-])('only a server for developers waives the tasks, when asked to: %o', ({ isInternal, isDebug, opened }) => {
-  const world = update(worldOf([account]), { isInternal });
-  const player = world.playerOrNew(1);
-  const request = new pb.cs_map_open_area({ areaId: 105, isDebug });
-  refusal(() => expansion.handlers!.map_open_area!(world, player, request));
-  expect(openedAreas(player)).toEqual(opened);
-});
+])(
+  'the tasks of an expansion are waived only on a developer server, and only on request: %o',
+  ({ isInternal, isDebug, opened }) => {
+    const world = update(worldOf([account]), { isInternal });
+    const player = world.playerOrNew(1);
+    const request = new pb.cs_map_open_area({ areaId: 105, isDebug });
+    refusal(() => expansion.handlers!.map_open_area!(world, player, request));
+    expect(openedAreas(player)).toEqual(opened);
+  },
+);
