@@ -80,6 +80,12 @@ test('a player who does not overwrite gets the latest values, also those saved d
     callBack.funArr[NO]();
   });
   const wanted = { ...SHOWN, level: 10 };
-  const edit = { shown: SHOWN, wanted, renew: async () => stored, save: vi.fn(), question: String };
-  expect(await saveChanges(edit)).toEqual(stored);
+  const outcome = await saveChanges({
+    shown: SHOWN,
+    wanted,
+    renew: async () => stored,
+    save: vi.fn(),
+    question: String,
+  });
+  expect(outcome).toEqual(stored);
 });
