@@ -20,7 +20,6 @@ import type { QuickBuyInfo } from './QuickBuyInfo';
 
 /** Dialog in which the player chooses how many of an item to buy. */
 export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
-  /** Whether the last purchase still waits for the server's reply. */
   static isPurchasePending = false;
   private count: BuyCount;
 

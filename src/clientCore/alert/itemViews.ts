@@ -15,7 +15,7 @@ export type ItemCell = ViewOf<typeof RewardItemUI>;
 
 interface ItemLook {
   showName?: boolean;
-  /** Shows `count` as a required number, as in "owned/count". The color tells whether the player has enough. */
+  /** Shows `count` as a required number, as in "owned/count". The colour tells whether the player has enough. */
   needed?: boolean;
   /** Whether the player got this item instead of one that they already own. */
   isExchanged?: boolean;

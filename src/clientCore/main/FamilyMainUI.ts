@@ -87,7 +87,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     this.showOnlineInfo();
   }
 
-  /** Reloads the information, even while a screen covers the map. */
+  /** Called on a new day, after a reconnect, and after other members have changed something. */
   private async reloadInfo(): Promise<void> {
     if (MapInfo.isSelfFamily) await FamilyMgr.ins.refreshInfo();
   }

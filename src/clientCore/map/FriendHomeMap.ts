@@ -4,7 +4,7 @@ import * as xls from '#core/xls/xls';
 import { HomeMap } from './HomeMap';
 import { MapInfo } from './MapInfo';
 
-/** The home of another player. */
+/** The home of another player, who need not be a friend. */
 export class FriendHomeMap extends HomeMap {
   protected override readonly mainUI = 'friendHome';
 

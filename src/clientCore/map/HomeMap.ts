@@ -1,7 +1,7 @@
 import { MapExpand } from '#clientCore/mapEditor/MapExpand';
 import { MapBase } from './MapBase';
 
-/** The player's own home. */
+/** The player's own home, with its placement grid and the areas that can be opened. */
 export class HomeMap extends MapBase {
   protected readonly mainUI: 'home' | 'friendHome' = 'home';
 

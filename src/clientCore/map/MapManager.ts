@@ -56,13 +56,11 @@ const GRID_LEVEL = 4;
 /** Moves the player from map to map, and gives access to the current one. */
 export class MapManager extends MapCamera {
   static moveImp: MobileImp;
-  /** Whether the player is picking an item on a world map. */
   static isPickingMapItem = false;
   static readonly gridBlockPool = MapGrid.pool;
   /** Map changes are numbered, so that each one can check whether a later one has replaced it. */
   private static lastRequested = 0;
   private static lastEntered = 0;
-  /** Whether the spinner shows for the latest map change. */
   private static isSpinnerShown = false;
 
   static setUp(): void {

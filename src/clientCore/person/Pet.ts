@@ -3,7 +3,7 @@ import { Events } from '#engine/Events';
 import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
 import { type Follower, PetManager } from './PetManager';
 
-/** The person that a pet follows. */
+/** The properties of a person that a pet needs to follow them. */
 export interface PetOwner {
   readonly uid: number;
   readonly x: number;
