@@ -57,8 +57,7 @@ export class BaseModule extends ScreenKit {
   }
 
   addPreLoad(preload: Promise<unknown>): void {
-    // `waitPreLoad` reports a failure. Without this line, the browser would report one that happens earlier as
-    // unhandled.
+    // `waitPreLoad` reports failures. Without this line, the browser would also report an early one as unhandled.
     preload.catch(() => {});
     this.preloads.push(preload);
   }

@@ -28,7 +28,7 @@ interface CountDownOptions {
 }
 
 /**
- * Methods with which screens, dialogs and panels are written. Handlers run with the screen as `this`. When the screen
+ * Tools for writing screens, dialogs and panels. Handlers run with the screen as `this`. When the screen
  * closes, or a screen around it, its global listeners, timers and waits end. So does everything that was started with
  * the screen as its owner, such as `net.listen`. Click handlers on the screen's own nodes stay.
  */
@@ -82,7 +82,7 @@ export class ScreenKit extends Sprite {
   /**
    * Returns the result of the work. If the screen has closed or was opened again in the meantime, the promise is
    * rejected instead, so that the code after it does not run. Nothing reports this rejection. Code that has to run in
-   * any case, such as the update of a store, belongs into the work itself.
+   * any case, such as the update of a store, belongs in the work itself.
    */
   wait<Result>(work: Promise<Result>): Promise<Result> {
     const round = this.waitRound;

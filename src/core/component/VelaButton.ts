@@ -166,7 +166,7 @@ export class VelaButton extends Button {
     return this._redImg?.visible ?? false;
   }
 
-  /** Ids of red points as text, as views contain them: "2501,2502". The red dot shows while one of them is lit. */
+  /** Sets the ids of red points from a text such as "2501,2502". The red dot shows while one of them is lit. */
   set redPoint(ids: string) {
     this.redPointArr = ids.split(',').map((id) => Number.parseInt(id, 10));
   }

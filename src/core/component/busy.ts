@@ -16,7 +16,7 @@ interface PendingTap {
   wasRepeated: boolean;
 }
 
-/** Running work by action key, and the buttons that can start it: a single one, or those in all rows of a list. */
+/** The running work of a button, by action key. The same button in all rows of a list shares one state. */
 interface BusyState {
   readonly running: Map<unknown, PendingTap>;
   readonly buttons: Set<Sprite>;

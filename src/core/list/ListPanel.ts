@@ -15,7 +15,7 @@ export class ListPanel<Cell extends Sprite = Sprite> extends Panel {
   repeatY = 0;
   spaceX = 0;
   spaceY = 0;
-  /** Fills the cell of an item. */
+  /** Fills a cell with the item at this index. */
   renderHandler?: (cell: Cell, index: number) => void;
   /** Called with the index of the cell that was clicked. */
   selectHandler?: (index: number) => void;
@@ -46,7 +46,7 @@ export class ListPanel<Cell extends Sprite = Sprite> extends Panel {
     this.hScrollBar!.on(Events.END, this, this.onScrollBarEnd);
   }
 
-  /** The class of the cells. The grid is moved by the position that a new cell has. */
+  /** The class of the cells. If new cells are not at position 0, 0, the whole grid is shifted by their position. */
   set itemRender(cellClass: new () => Cell) {
     this.removeCells(0);
     this._itemRender = cellClass;

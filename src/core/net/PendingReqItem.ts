@@ -25,8 +25,8 @@ export class PendingReqItem {
   /** Called when the timeout has passed. */
   onOverdue = () => this.onTimeOut();
   /**
-   * Sequence number of a later request. The server replies in order: once it has replied to that one, a missing reply
-   * to this request is lost.
+   * Sequence number of a later request. The server replies in order, so if the reply to that one comes first, this
+   * request has failed.
    */
   sign = Number.NaN;
   private stopTimeout = () => {};
@@ -77,8 +77,8 @@ export class PendingReqItem {
   }
 
   /**
-   * Keeps waiting until the server has replied to a later request, a test whether it still answers. If that takes too
-   * long, the connection is closed, but this request is kept for the next connection.
+   * Called after the timeout, when a test request with the number `testSeq` was sent. Waits until the server has
+   * replied to that one. If it does not reply, the connection is closed, and this request waits for the next one.
    */
   waitForSign(testSeq: number, closeConnection: () => void): void {
     this.pause();

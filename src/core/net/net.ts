@@ -319,7 +319,7 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
   }
   const awaited = findWaiting(name, seq);
   awaited?.complete(message);
-  // After a lost connection, the screen that sent the request has closed and cannot show the result.
+  // After a lost connection, the screen that sent the request has closed, so nobody has shown the result.
   if (awaited?.isCutOff) EventManager.event('reply_missed', awaited.since);
   else if (awaited) EventManager.event('reply_came', awaited.since);
 }

@@ -39,19 +39,19 @@ export class StringUtils {
 
   // ---- durations in seconds; negative ones count as 0
 
-  /** 3725 becomes "01:02:05". There can be more than 24 hours. */
+  /** Formats a duration: 3725 becomes "01:02:05". There can be more than 24 hours. */
   static getDateStr(seconds: number, separator = ':'): string {
     const { hours, minutes, rest } = clock(seconds);
     return [hours, minutes, rest].map((part) => StringUtils.fillZero(part, 2)).join(separator);
   }
 
-  /** 3725 becomes "1h2m5s", 5400 becomes "1h30m", and 0 becomes an empty text. */
+  /** Formats a duration: 3725 becomes "1h2m5s", 5400 becomes "1h30m", and 0 becomes an empty text. */
   static getTimeStr(seconds: number): string {
     const { hours, minutes, rest } = clock(seconds);
     return `${hours ? `${hours}h` : ''}${minutes ? `${minutes}m` : ''}${rest ? `${rest}s` : ''}`;
   }
 
-  /** 90061 becomes "1天1时1分1秒", and 0 becomes "0秒". */
+  /** Formats a duration in Chinese: 90061 becomes "1天1时1分1秒", and 0 becomes "0秒". */
   static getTimeStr2(seconds: number): string {
     const { hours, minutes, rest } = clock(seconds);
     const days = Math.floor(hours / 24);

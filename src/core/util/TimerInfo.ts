@@ -1,7 +1,7 @@
 /** A countdown in whole seconds. It can start again after it has ended, for a given number of times. */
 export class TimerInfo {
   restTime: number;
-  /** Set before the last call. */
+  /** True once the last call has begun. */
   stop = false;
 
   constructor(

@@ -1,4 +1,3 @@
-/** Logs a tag and values in one line. */
 export function print(tag: string, ...values: unknown[]): void {
   console.log([tag, ...values].join(' '));
 }
