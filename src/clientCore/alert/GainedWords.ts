@@ -1,5 +1,4 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { Hold } from '#clientCore/frame/Hold';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { viewOf } from '#core/view/viewOf';
 import type { Sprite } from '#engine/Sprite';
@@ -23,8 +22,6 @@ const MARGIN = 24;
 
 /** Names one thing that the player has got. Those that come together stand under each other, in their order. */
 export class GainedWords extends viewOf(GainedWordsUI) {
-  private static readonly shown = new Hold();
-
   private constructor({ id, text }: Line) {
     super();
     this.name = 'words';
@@ -36,8 +33,9 @@ export class GainedWords extends viewOf(GainedWordsUI) {
     this.anchorY = 0.5;
   }
 
+  /** Checks the layer itself, so that words that were removed before their end do not count. */
   static get areShown(): boolean {
-    return GainedWords.shown.held;
+    return LayerManager.systemLayer.children.some((child) => child instanceof GainedWords);
   }
 
   static show(lines: readonly Line[]): void {
@@ -52,16 +50,10 @@ export class GainedWords extends viewOf(GainedWordsUI) {
   }
 
   private rise(y: number, delay: number): void {
-    GainedWords.shown.take(this);
     Object.assign(this.scale(0.1), { y, alpha: 0 });
     LayerManager.systemLayer.addChild(this);
     const fade = () =>
-      Tween.to<Sprite>(this, { y: y - RISE, alpha: 0 }, FADE, Ease.quadIn, () => this.end(), STAY);
+      Tween.to<Sprite>(this, { y: y - RISE, alpha: 0 }, FADE, Ease.quadIn, () => this.dispose(), STAY);
     Tween.to<Sprite>(this, { scaleX: 1, scaleY: 1, alpha: 1 }, GROWTH, Ease.backOut, fade, delay);
-  }
-
-  private end(): void {
-    GainedWords.shown.release(this);
-    this.dispose();
   }
 }

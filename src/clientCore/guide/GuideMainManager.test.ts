@@ -6,6 +6,7 @@ import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { findNode } from '#clientCore/frame/findNode';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -143,6 +144,26 @@ test('the overlay stands aside while something lies over its target, or would be
     box.destroy();
     await vi.waitUntil(() => overlay()!.visible);
   }
+});
+
+test('while gains are shown, the overlay is transparent and only its target takes taps', async () => {
+  const opened = vi.spyOn(ModuleManager, 'open').mockResolvedValue(null!);
+  const { systemLayer } = LayerManager;
+  startAt(2, 1);
+  await vi.waitUntil(() => overlay()?.visible);
+  alert.showGains([{ id: 9900001, cnt: 1 }]);
+  await vi.waitUntil(() => overlay()!.alpha === 0);
+  const words = [...systemLayer.children];
+  for (const beside of [findNode('main.btnTask')!, overlay()!.btnSkip, overlay()!.txtNpcWord]) tap(beside);
+  expect([position(), opened.mock.calls, systemLayer.children]).toEqual(['2-1', [], words]);
+  tap(overlay()!.mcRoundMask);
+  expect(position()).toBe('2-2');
+
+  // The overlay can be seen again when the words are removed before their end.
+  startAt(2, 1);
+  for (const each of words) each.dispose();
+  await vi.waitUntil(() => overlay()!.visible && overlay()!.alpha === 1);
+  vi.restoreAllMocks();
 });
 
 test('skipping is asked above the overlay, and is no tap on the talk', async () => {

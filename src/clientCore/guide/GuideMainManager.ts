@@ -333,7 +333,8 @@ export class GuideMainManager {
     const shown = target instanceof Sprite ? target : target?.guideRealTarget;
     _ui.showGuideCoverUI(step, shown, step === this._guideInfoArr[0]);
     if (!GlobalConfig.guideAutoPlay) return;
-    if (step.operationBehavior === CLICK_BLANK) timer.once(GlobalConfig.AUTO_PLAY, this, playStep, [_ui]);
+    // A loop, since the overlay ignores taps while it is transparent.
+    if (step.operationBehavior === CLICK_BLANK) timer.loop(GlobalConfig.AUTO_PLAY, this, playStep, [_ui]);
     else if (target && step.blockThrough === 1) timer.once(GlobalConfig.AUTO_PLAY, this, playStep, [target]);
   }
 

@@ -40,8 +40,12 @@ const BACK_HOME: GuideLook = {
 };
 
 /**
- * Darkens the stage but for a hole over the guide's target, and has a figure say what to do there. The hole moves
- * with its target. While the player could not tap that, the overlay stands aside: it must never lock anybody in.
+ * Darkens the stage except for a hole over the guide's target, and shows a figure who says what to do there. The hole
+ * moves with its target.
+ *
+ * While the target cannot be tapped, the overlay is hidden and blocks nothing, so that it never locks the player in.
+ * While `GainedWords` are shown, it is transparent, so that they can be read. It still blocks the taps beside the hole:
+ * otherwise the player could do the next steps before the guide asks for them.
  */
 export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   /** Left of the hole, above, right of and below it, and the hole itself. */
@@ -61,6 +65,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     this.talk.checkChangeNpc(1);
     for (const piece of this._bgArr) piece.fillColor = '#000000';
     this.on(Events.CLICK, this, ({ target, stageX, stageY }: SpriteEvent) => {
+      if (this.isTransparent) return;
       if (target.isWithin(this.btnSkip)) handlers.skip();
       else if (target.isWithin(this.btnBackHome)) handlers.backHome();
       else if (target.isWithin(this.mcTalkCon)) handlers.tap();
@@ -68,7 +73,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     });
   }
 
-  /** Whether the player sees it, or is held by it. */
+  /** Whether it blocks taps, even while it is transparent. */
   get isLeading(): boolean {
     return this.displayed && this.visible;
   }
@@ -132,6 +137,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   private follow(): void {
     const hole = this.findHole();
     this.visible = hole !== undefined;
+    this.isTransparent = GainedWords.areShown;
     if (!hole) return;
     if (this._curHoleInfo?.equals(hole) && !this.talk.isInTheWay(this.look)) return;
     this._curHoleInfo = hole;
@@ -142,6 +148,15 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
       this.mcArrow.visible ? [this.arrowArea] : [],
       this.hasHole ? hole.area : undefined,
     );
+  }
+
+  private get isTransparent(): boolean {
+    return this.alpha === 0;
+  }
+  private set isTransparent(isTransparent: boolean) {
+    if (isTransparent === this.isTransparent) return;
+    this.alpha = isTransparent ? 0 : 1;
+    if (!isTransparent) this.becomeNew();
   }
 
   /** A step that points at nothing and lets taps through is done by a tap anywhere, also on the talk. */
@@ -159,7 +174,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   private findHole(): GuideHoleInfo | undefined {
     const { target, look } = this;
     if (target && !target.displayed) return undefined;
-    if (GainedWords.areShown || (look === BACK_HOME && RewardPanel.isShown)) return undefined;
+    if (look === BACK_HOME && RewardPanel.isShown) return undefined;
     const hole = new GuideHoleInfo(target);
     if (LoadingManager.isCovering || isUnderNews(hole.centre)) return undefined;
     if (!target || look.blockThrough === 0 || look.objectName.startsWith(MARKER)) return hole;
