@@ -27,3 +27,9 @@ export const GUIDED_KING = 2300001;
 
 /** The suit that guide 11 puts on. */
 export const GUIDED_SUIT = 2100009;
+
+/** The hairstyles, one for each sex, that guide 5 has the player exchange for petals. */
+export const GUIDED_HAIR: readonly number[] = [130913, 130921];
+
+/** Stands for a stage id in `openLevel`: that lesson begins once the player has exchanged the hairstyle of guide 5. */
+export const HAIR_EXCHANGED = 99999;

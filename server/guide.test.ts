@@ -1,7 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { IDLE, lessonsOf, STEP_TYPE } from '#rules/guide';
+import { update } from '#proto/fields';
+import { GUIDED_HAIR, IDLE, lessonsOf, STEP_TYPE } from '#rules/guide';
 import { EXPERIENCE } from '#rules/item';
 import { lastExpOfLevel } from '#rules/level';
 import { refusal, worldOf } from '../tests/inServer';
@@ -16,6 +17,7 @@ import guide from './guide';
 import { isGuided } from './guide/pupil';
 import { home } from './home';
 import { count, give } from './item';
+import { openedAreas } from './mapExpand';
 
 const SUIT = 2100009;
 const DRIFTWOOD = 710001;
@@ -89,6 +91,19 @@ test('who leaves while two lessons wait comes back to both', () => {
   go(19, 1);
   go(99, 1);
   expect(logIn()).toMatchObject({ guideMainStep: 99, guideSubStep: 1, nextLessons: [] });
+});
+
+test('a player who leaves after exchanging the hairstyle of guide 5 comes back to the lesson on expansion', () => {
+  const { world, player, go, logIn } = enter();
+  go(5, 24);
+  go(99, 1);
+  give(world, player, [{ id: GUIDED_HAIR[0], cnt: 1 }]);
+  const next = () => logIn()!.guideMainStep;
+  expect(next()).toBe(IDLE.mainID);
+  update(player.data, { tasks: { done: { 5001: true, 5002: true } } });
+  expect(logIn()).toMatchObject({ guideMainStep: 5, guideSubStep: 25 });
+  openedAreas(player).push(105);
+  expect(next()).toBe(IDLE.mainID);
 });
 
 test('the garden of a newcomer ripens when the guide first lets go', () => {

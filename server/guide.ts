@@ -1,8 +1,9 @@
 import { update } from '#proto/fields';
-import { GUIDED_SUIT, IDLE, lessonsOf, STAGED_PICK } from '#rules/guide';
+import { GUIDED_HAIR, GUIDED_SUIT, HAIR_EXCHANGED, IDLE, lessonsOf, STAGED_PICK } from '#rules/guide';
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { hasPassed } from './adventure';
+import { hasPiece } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
@@ -11,6 +12,7 @@ import { hasten, restOf } from './gardens/progress';
 import { guide, isInGuide, isPupil } from './guide/pupil';
 import { home, tellOwner } from './home';
 import { count, give, toItems } from './item';
+import { isNextAreaEarned, openedAreas } from './mapExpand';
 
 type Lesson = Row<'newPlayerGuide'>[];
 
@@ -49,10 +51,10 @@ function surprise(world: World, player: Player): void {
 function moveTo(world: World, player: Player, main: number, step: number): void {
   const kept = guide(player);
   const [left] = lessonAt(kept.main, kept.step) ?? [];
-  if (left && left !== lessonAt(main, step)?.[0]) kept.finished.push(left.ID);
+  const isOver = left && left !== lessonAt(main, step)?.[0];
+  if (isOver) kept.finished.push(left.ID);
   update(kept, { main, step });
-  const isFirstRest = left && main === IDLE.mainID && kept.finished.length === 1;
-  if (isFirstRest) ripen(world, player);
+  if (isOver && kept.finished.length === 1) ripen(world, player);
   surprise(world, player);
 }
 
@@ -63,16 +65,26 @@ function endIfOver(world: World, player: Player): void {
   if (left?.skip.v1 === IDLE.mainID) moveTo(world, player, IDLE.mainID, IDLE.stepID);
 }
 
-/** Whether the player has come to what begins a lesson: a level, or the end of a stage. */
-function isDue(player: Player, [{ openLevel }]: Lesson): boolean {
+/** Whether the player has reached what starts a lesson: a level, the end of a stage, or the hairstyle of guide 5. */
+function isDue(world: World, player: Player, [{ openLevel }]: Lesson): boolean {
+  if (openLevel === HAIR_EXCHANGED) return mayExpandFirst(world, player);
   return openLevel > HIGHEST_LEVEL ? hasPassed(player, openLevel) : openLevel === levelOf(player);
 }
 
+/** Whether the lesson on the first expansion is due: the player has the hairstyle and may open that area, but has not. */
+function mayExpandFirst(world: World, player: Player): boolean {
+  const hasHair = GUIDED_HAIR.some((id) => hasPiece(player, id));
+  return hasHair && openedAreas(player).length === 0 && isNextAreaEarned(world, player);
+}
+
 /** Whoever leaves the game before a lesson that is due has it still before them. */
-function resume(player: Player): { guideMainStep: number; guideSubStep: number; nextLessons: number[] } {
+function resume(
+  world: World,
+  player: Player,
+): { guideMainStep: number; guideSubStep: number; nextLessons: number[] } {
   const { main, step } = guide(player);
   const current = lessonAt(main, step)?.[0].ID;
-  const due = lessons().filter((lesson) => isDue(player, lesson) && mayTake(player, lesson));
+  const due = lessons().filter((lesson) => isDue(world, player, lesson) && mayTake(player, lesson));
   const next = due.map(([first]) => first).filter(({ ID }) => ID !== current);
   const begun = main === IDLE.mainID ? next.shift() : undefined;
   return {
@@ -86,7 +98,7 @@ export default feature({
   handlers: {
     get_new_player_guide(world, player) {
       endIfOver(world, player);
-      return { ...resume(player), isPupil: isPupil(player) };
+      return { ...resume(world, player), isPupil: isPupil(player) };
     },
 
     advance_new_player_guide(world, player, { guideMainStep: main, guideSubStep: step }) {

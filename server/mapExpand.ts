@@ -4,7 +4,7 @@ import { expandableAreas } from '#rules/mapExpand';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
-import { type Player, playerData } from './core/World';
+import { type Player, playerData, type World } from './core/World';
 import { give, toItems } from './item';
 import { homeKey, playersOn } from './map';
 import { isTaskDone } from './task';
@@ -19,6 +19,12 @@ export const openedAreas = (player: Player): number[] => areas(player).opened;
 /** All areas of a player's home that can be built on. */
 export const usableAreas = (player: Player): number[] => [FIRST_AREA, ...openedAreas(player)];
 
+/** Whether the player has done the tasks that the next area asks for. */
+export const isNextAreaEarned = (world: World, player: Player): boolean =>
+  row('extensionConsume', openedAreas(player).length + 1)!.Currency.every((taskId) =>
+    isTaskDone(world, player, taskId),
+  );
+
 export default feature({
   handlers: {
     map_open_area_cnt: (_world, player) => ({ cnt: openedAreas(player).length }),
@@ -28,10 +34,8 @@ export default feature({
       if (opened.includes(areaId)) return { awardInfo: [] };
       const rows = [...table('extensionBase').values()];
       if (!expandableAreas(rows, opened).includes(areaId)) throw new GameError(NOT_THIS_AREA);
-      const needs = row('extensionConsume', opened.length + 1)!.Currency;
       const isWaived = isDebug === 1 && world.isInternal;
-      if (!isWaived && !needs.every((taskId) => isTaskDone(world, player, taskId)))
-        throw new GameError(REFUSED.WRONG_TASK_STATE);
+      if (!isWaived && !isNextAreaEarned(world, player)) throw new GameError(REFUSED.WRONG_TASK_STATE);
 
       opened.push(areaId);
       const { building, box } = row('extensionBase', areaId)!;

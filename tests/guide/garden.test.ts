@@ -16,6 +16,10 @@ test('guides 1 to 5: from the first walk to a larger garden', async () => {
   const { saved } = pupil;
   for (const name of ['task_finish_interactive', 'new_player_guide_special_opt'])
     await playground.control('fail', { uid, name, id: 0, desc: '没有成功' });
+  // The connection breaks as the player exchanges the hairstyle, which is the second piece of clothing.
+  const name = 'create_tailor_temple_clothes';
+  const breakOnNext = async () => void (await playground.control('cut', { uid, name }));
+  playground.server.interceptor!.arrange(uid, name, { until: breakOnNext });
   await pupil.follow('2-8', '5-26');
   pupil.playUntil(5);
   await pupil.waitForLesson();

@@ -50,6 +50,7 @@ const stateOf = (taskId: number) => TaskManager.getTaskById(taskId)?.state;
 const isReached = (taskId: number) => stateOf(taskId) === TASK_STATE.COMPLETE;
 const hasPrayerForm = () => RoleManager.instance.getSelfInfo().srvData.allPray.length > 1;
 const isBrewing = () => (teaHouse()?.produceTotalNum ?? 0) > 0;
+const isExpansionEarned = () => TaskManager.getExpandTaskInfo().length === 0;
 const showsAdventureSet = () => UIManager.getHomeBtnState() === 0;
 /** Open, or on its way. */
 const isShown = (screen: 'foster' | 'scienceTree') =>
@@ -71,8 +72,10 @@ const DONE: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
   '4-1': [() => isReached(3), [4, 10]],
   '5-1': [() => MapInfo.isSelfHome, [5, 3]],
   '5-3': [() => isReached(1046), [5, 15]],
+  // The hair may have been exchanged ahead of the guide.
+  '5-18': [isExpansionEarned, [5, 25]],
   // Who has skipped the lesson before may have the hair, but not the rest.
-  '5-25': [() => TaskManager.getExpandTaskInfo().length > 0, END],
+  '5-25': [() => !isExpansionEarned(), END],
   '6-1': [() => teaHouse()?.putState === ON_MAP, [8, 1]],
   '8-1': [() => isReached(5), [8, 11]],
   '8-3': [isBrewing, [8, 7]],

@@ -7,7 +7,9 @@ import { outfitWith, saveWornClothes } from '#clientCore/data/saveWornClothes';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
+import { TaskManager } from '#clientCore/task/TaskManager';
 import * as guide from '#core/guide/guide';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { groupBy } from '#core/util/groupBy';
 import { RedPoint } from '#core/util/RedPoint';
@@ -15,6 +17,7 @@ import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { BaseBuild } from '#rules/family';
 import { hutLock, type Pattern, type SuitLock, TEMPLE_RED_POINT, templeLock } from '#rules/familyTailor';
+import { GUIDED_HAIR, HAIR_EXCHANGED } from '#rules/guide';
 import { isForSex } from '#rules/sex';
 
 export const ShopType = { TAILOR: 0, TEMPLE: 1 } as const;
@@ -38,11 +41,8 @@ export interface Shop {
   make(clothesid: number): Promise<void>;
 }
 
-/** The pieces that guides 4 and 5 ask for, for either sex. */
-export const GUIDE_SHOES = [130920, 130929];
-export const GUIDE_HAIR = [130913, 130921];
-/** The guide goes on after the hair as after a stage of this id. */
-const HAIR_MADE = 99999;
+/** The shoes, one pair for each sex, that guide 4 asks for. */
+export const GUIDED_SHOES: readonly number[] = [130920, 130929];
 
 export const isOwned = ({ clothId }: Pattern) => LocalInfo.checkHaveCloth(clothId);
 
@@ -98,10 +98,16 @@ export const temple: Shop = {
     !isOwned(piece) &&
     piece.materials.every(({ v1, v2 }) => ItemsInfo.getItemLackNum({ itemID: v1, itemNum: v2 }) === 0),
   async make(clothesid) {
-    await net.sendAndWait(new pb.cs_create_tailor_temple_clothes({ clothesid }));
-    if (GUIDE_HAIR.includes(clothesid)) guide.stageCompleted(HAIR_MADE);
+    const request = new pb.cs_create_tailor_temple_clothes({ clothesid });
+    const reply = await replyOrDone(net.sendAndWait(request), async () => {
+      // The guide looks at the tasks to decide whether its next lesson can begin.
+      await TaskManager.getAllTaskInfo();
+      return LocalInfo.checkHaveCloth(clothesid);
+    });
+    if (GUIDED_HAIR.includes(clothesid)) guide.stageCompleted(HAIR_EXCHANGED);
     if (guide.isRunning()) void saveWornClothes(outfitWith([clothesid]));
-    void reveal(clothesid);
+    // `UntoldGoods` shows the piece if the reply is lost.
+    if (reply) void reveal(clothesid);
     void RedPoint.reqRedPointRefresh(TEMPLE_RED_POINT);
   },
 };

@@ -11,9 +11,10 @@ import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { timer } from '#engine/timer';
 import type { Pattern } from '#rules/familyTailor';
+import { GUIDED_HAIR } from '#rules/guide';
 import type { ClothItemUI } from '#ui/familyTailor/item/ClothItemUI';
 import { MakePanelUI } from '#ui/familyTailor/panel/MakePanelUI';
-import { GUIDE_HAIR, GUIDE_SHOES, isOwned, type Shop, ShopType, type Suit, upright } from '../shops';
+import { GUIDED_SHOES, isOwned, type Shop, ShopType, type Suit, upright } from '../shops';
 
 const { Hair, Cloth, Skirt, Shoe, Wing, HandTool, Head, Ear, Necklace, Hand, Belt, Anklet } = CLOTH_TYPE;
 const { Eyebrow, Eye, Mouth, Face } = CLOTH_TYPE;
@@ -23,7 +24,7 @@ const KINDS_BY_TAB: readonly (readonly number[])[] = [
   [Eyebrow, Eye, Mouth, Face],
 ];
 /** What comes first while a guide runs, by the guide's number. */
-const GUIDED_PIECES: Record<number, number[] | undefined> = { 4: GUIDE_SHOES, 5: GUIDE_HAIR };
+const GUIDED_PIECES: Record<number, readonly number[] | undefined> = { 4: GUIDED_SHOES, 5: GUIDED_HAIR };
 const DOLL_SCALE = 0.6;
 const PRICE_COLOUR = { enough: '#805329', short: '#ef140b' } as const;
 
