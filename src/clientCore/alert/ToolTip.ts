@@ -21,7 +21,7 @@ const PRODUCTION = 15;
 export const MONEY_SHOP = 50;
 export const ALREADY_THERE = '已经在当前功能内';
 
-/** Takes the player to the map that a feature needs. Resolves with whether the feature's screen may open then. */
+/** Takes the player to the map that a feature needs. Resolves with true if the feature's screen can open there. */
 type Travel = (reqMap: number) => Promise<boolean>;
 
 /**
@@ -73,7 +73,7 @@ export class ToolTip {
     tips.removeSelf();
   }
 
-  /** Makes a tap on the node show the tip of an item. */
+  /** Shows the tip of an item when the node is tapped. */
   static addTips(node: Sprite, { id }: { id: number }): void {
     ToolTip.removeTips(node);
     node.on(Events.CLICK, ToolTip, ToolTip.onTap, [node, id]);

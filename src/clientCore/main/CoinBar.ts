@@ -21,7 +21,8 @@ const EMPTY = 0;
  */
 export class CoinBar extends viewOf(MainMoneyUI) {
   /**
-   * Screens that have brought the bar to the front, each with the currencies that it showed then. The last one decides.
+   * Screens that have brought the bar to the front, and the currencies that each has chosen. The bar shows those of the
+   * last one.
    */
   private readonly lifted = new Map<unknown, readonly number[]>();
 

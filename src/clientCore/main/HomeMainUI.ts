@@ -40,7 +40,8 @@ type HomeView = ViewOf<typeof HomeMainUIUI>;
 interface Screen {
   name: ModuleName;
   /**
-   * The name that the guide has for this tap. The guide is informed before the screen opens, or after it with `late`.
+   * The name that the guide has for this tap. The guide is informed before the screen opens, or after it if `late` is
+   * set.
    */
   step?: string;
   late?: boolean;

@@ -11,7 +11,7 @@ const STANDING = 'static';
 /** A dressed figure. It wears one piece of clothing of each kind. */
 export class Person extends SkeletonPlayer {
   private readonly worn = new Map<number, ClothInfo>();
-  /** The pieces that are worn if no other one of their kind is. */
+  /** Default pieces by kind. The figure wears them if it has no other piece of that kind. */
   private readonly defaults = new Map<number, ClothInfo>();
   /** The piece that each slot of the skeleton shows. */
   private readonly shown = new Map<string, ClothInfo>();

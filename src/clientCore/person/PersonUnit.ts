@@ -25,7 +25,7 @@ const PUFF_EVERY = 24;
 interface Flight {
   x: number;
   y: number;
-  /** Limit in map pixels per frame. */
+  /** Highest speed, in map pixels per frame. */
   speed: number;
   arrived?: () => void;
 }

@@ -69,7 +69,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
     UserInfoTip.tip.removeSelf();
   }
 
-  /** Makes a tap on the node show the tip of a player. */
+  /** Shows the tip of a player when the node is tapped. */
   static addTips(node: Sprite | null | undefined, uid: number): void {
     UserInfoTip.removeTips(node);
     node?.on(Events.CLICK, UserInfoTip, UserInfoTip.showTips, [node, uid]);
