@@ -13,8 +13,8 @@ import { addressOf, askText } from './services';
 import { tellAge, tellPayment } from './tell';
 
 /** The app's result codes for a payment. Any other code is a failure. The app sends only one. */
-const ENDS: Record<number, OrderEnd> = { 10: 'paid', 33: 'cancelled' };
-const PATIENCE = 30000;
+const PAYMENT_RESULTS: Record<number, OrderEnd> = { 10: 'paid', 33: 'cancelled' };
+const AGE_TIMEOUT = 30000;
 
 /** Channels of shops that have their own login and payment in the app. */
 export class AggregatorChannel extends Channel {
@@ -60,12 +60,12 @@ export class AggregatorChannel extends Channel {
 
   queryAge(): Promise<number> {
     return new Promise((resolve) => {
-      const giveUp = setTimeout(() => {
+      const timeout = setTimeout(() => {
         alert.showFWords('查询实名信息失败~');
         resolve(0);
-      }, PATIENCE);
+      }, AGE_TIMEOUT);
       NativeMgr.instance.queryAntiAddiction(({ status, age }) => {
-        clearTimeout(giveUp);
+        clearTimeout(timeout);
         // By `status`: 0 is a shop without a real-name check, whose players count as adults; 1 means that `age` is
         // known; 2 means that the player is not verified.
         const known = [GROWN_UP, Number.parseInt(String(age), 10), 0][Number(status)];
@@ -94,7 +94,7 @@ export class AggregatorChannel extends Channel {
       extension: JSON.stringify({ phoneOS, productName: name, subChannelID: ChannelConfig.subChannelId }),
     };
     NativeMgr.instance.pay(order, ({ code }) => {
-      tellPayment(ENDS[Number.parseInt(String(code), 10)] ?? 'failed', id);
+      tellPayment(PAYMENT_RESULTS[Number.parseInt(String(code), 10)] ?? 'failed', id);
     });
   }
 

@@ -16,7 +16,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-const BEFORE_RETRY = 5000;
+const RETRY_DELAY = 5000;
 
 /** Channel for the iOS app: the publisher's own accounts, with payment through the iOS shop. */
 export class IosChannel extends VelmoraChannel {
@@ -69,7 +69,7 @@ export class IosChannel extends VelmoraChannel {
         tellPayment(answer.result === 0 ? 'paid' : 'failed', Number(productID), answer.err_desc);
         return;
       }
-      await TimeUtil.awaitTime(BEFORE_RETRY);
+      await TimeUtil.awaitTime(RETRY_DELAY);
     }
   }
 }

@@ -6,7 +6,7 @@ afterEach(() => {
   window.shell = undefined;
 });
 
-test('the app is asked for its version and for a number that hides the phone', () => {
+test('the app reports its version, and a hash that identifies the phone', () => {
   expect([new NativeMgr().getAppVersion(), new NativeMgr().getIMEI()]).toEqual(['web', '']);
   const answers: Record<string, string> = { getMac: '0a:1b', getAppVersion: 'java.lang.NoSuchMethod' };
   window.shell = { os: 'android', bridge: () => ({ call: (name) => answers[name], callWithBack() {} }) };
@@ -14,7 +14,7 @@ test('the app is asked for its version and for a number that hides the phone', (
   expect([app.getAppVersion(), app.getIMEI(), app.phoneOS]).toEqual(['', Md5Util.encrypt('0a1b'), 2]);
 });
 
-test('an archive of files tells how far it is, and is deleted once it is in place', () => {
+test('an archive reports its progress, and is deleted when it is installed', () => {
   const call = vi.fn();
   const [onComplete, onProgress] = [vi.fn(), vi.fn()];
   window.shell = {

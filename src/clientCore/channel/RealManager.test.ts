@@ -15,15 +15,27 @@ const at = (time: string) => new Date(time).getTime() / 1000;
 
 test.each([
   {
-    name: 'within the allowance',
+    name: 'within the daily limit',
     came: '2026-12-28T10:00',
     now: '2026-12-28T10:29',
     before: 3600,
     may: true,
   },
-  { name: 'beyond it', came: '2026-12-28T10:00', now: '2026-12-28T10:30', before: 3600, may: false },
+  {
+    name: 'after the daily limit',
+    came: '2026-12-28T10:00',
+    now: '2026-12-28T10:30',
+    before: 3600,
+    may: false,
+  },
   { name: 'on a holiday', came: '2026-10-01T10:00', now: '2026-10-01T12:59', before: 0, may: true },
-  { name: 'beyond a holiday', came: '2026-10-01T10:00', now: '2026-10-01T13:00', before: 0, may: false },
+  {
+    name: 'after the limit on a holiday',
+    came: '2026-10-01T10:00',
+    now: '2026-10-01T13:00',
+    before: 0,
+    may: false,
+  },
   { name: 'at night', came: '2026-12-28T21:59', now: '2026-12-28T22:00', before: 0, may: false },
   { name: 'the next day', came: '2026-12-27T21:00', now: '2026-12-28T09:29', before: 0, may: false },
   {
@@ -35,7 +47,7 @@ test.each([
     may: true,
   },
   {
-    name: 'after a night without one',
+    name: 'after a night without a connection',
     came: '2026-12-27T21:00',
     away: ['2026-12-27T21:10', '2026-12-28T08:10'],
     now: '2026-12-28T09:40',
@@ -58,5 +70,8 @@ test.each([
   const leave = vi.spyOn(ServerManager, 'leave').mockReset();
   expect([manager.checkPlayGame(), manager.checkPlayGame()]).toEqual([may, may]);
   expect(alert.showSmall).toHaveBeenCalledTimes(may ? 0 : 1);
-  expect(leave, 'a page that stays open is not play time').toHaveBeenCalledTimes(may ? 0 : 1);
+  expect(
+    leave,
+    'the connection is closed, so that an open page does not count as playing time',
+  ).toHaveBeenCalledTimes(may ? 0 : 1);
 });

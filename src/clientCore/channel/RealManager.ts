@@ -26,7 +26,7 @@ export class RealManager {
     this.todayOnline = todayOnline;
     this.payCount = payCount;
     this.enteredAt = curTimestamp;
-    EventManager.on('server_back', this, this.leaveOut);
+    EventManager.on('server_back', this, this.excludeSilence);
   }
 
   /** Whether the player may go on playing. If not, shows a box with the reason, whose only button leaves the game. */
@@ -45,7 +45,7 @@ export class RealManager {
       clickMaskClose: false,
       needClose: false,
       layer: LayerManager.systemLayer,
-      callBack: { funArr: [leave] },
+      callBack: { funArr: [leaveGame] },
     });
     return false;
   }
@@ -57,7 +57,7 @@ export class RealManager {
   }
 
   /** Runs when messages arrive again after a silence. The silence does not count as playing time. */
-  private leaveOut(silence: number): void {
+  private excludeSilence(silence: number): void {
     const now = ServerManager.curServerTime;
     this.todayOnline = this.playedToday(now, silence);
     this.enteredAt = now;
@@ -80,7 +80,7 @@ function isHoliday(midnight: number): boolean {
 }
 
 /** Closes the app or reloads the page. Only the apps of aggregator channels can close themselves. */
-function leave(): void {
+function leaveGame(): void {
   if (ChannelConfig.aggregatorChannel) NativeMgr.instance.exit();
   else location.reload();
 }

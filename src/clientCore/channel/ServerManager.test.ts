@@ -23,7 +23,7 @@ beforeAll(async () => {
   ServerManager.setup();
 });
 
-test('the clock follows the server, at once when it jumps', async () => {
+test('the clock follows the server, even when that jumps', async () => {
   expect(Math.abs(ServerManager.curServerTime - now())).toBeLessThan(2);
   EventManager.event('start_get_server_time');
   const { SvrNowTime } = await net.sendAndWait(new pb.cs_sync_user_online());
@@ -32,7 +32,7 @@ test('the clock follows the server, at once when it jumps', async () => {
   await vi.waitFor(() => expect(ServerManager.curServerTime - SvrNowTime / 1000).toBeGreaterThan(99));
 });
 
-test('an answer that takes long is seen to be awaited', async () => {
+test('a spinner appears while a reply is late', async () => {
   const signs = () => LayerManager.systemLayer.children.length;
   await control('delay', { uid, name: 'get_new_player_guide', ms: 4000 });
   const answer = net.sendAndWait(new pb.cs_get_new_player_guide());
@@ -56,7 +56,7 @@ test('a lost connection comes back with the same player', async () => {
   expect(LayerManager.systemLayer.children).toHaveLength(0);
 });
 
-test('whoever is sent away is told why, once, and does not come back', async () => {
+test('a player who is kicked off sees one box with the reason, and does not reconnect', async () => {
   await control('push', { uid, name: 'kick_off_user', fields: { desc: '你的账号在另一处登录了' } });
   await control('push', { uid, name: 'kick_off_user', fields: { desc: '又一次' } });
   await vi.waitFor(() => expect(LayerManager.systemLayer.children).toHaveLength(2));

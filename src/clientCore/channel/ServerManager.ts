@@ -37,13 +37,13 @@ declare module '#core/event/EventManager' {
   }
 }
 
-const HEARTBEAT = 40000;
-const MOST_UNANSWERED = 2;
-const PATIENCE = 10000;
+const HEARTBEAT_INTERVAL = 40000;
+const MAX_UNANSWERED = 2;
+const CONNECT_TIMEOUT = 10000;
 /** The last attempt may take longer, for example because a train is in a tunnel. */
-const LAST_PATIENCE = 60000;
+const LAST_CONNECT_TIMEOUT = 60000;
 const TRIES = 3;
-const BETWEEN_TRIES = 5000;
+const RETRY_DELAY = 5000;
 
 /** Keeps the connection alive, restores it when it is lost, and knows the server's time. */
 export class ServerManager {
@@ -59,7 +59,7 @@ export class ServerManager {
   private static isConnecting = false;
   private static isReconnecting = false;
   private static isEnding = false;
-  private static isBeating = false;
+  private static isHeartbeatRunning = false;
   /** Number of heartbeats that the server has not answered yet. */
   private static unanswered = 0;
   /** The day at the server's last time message. */
@@ -68,7 +68,7 @@ export class ServerManager {
    * The last tap at the time when the connection last returned. If there was none since then, the player is not waiting
    * for anything.
    */
-  private static tapBefore = stage.lastTap;
+  private static tapAtLastReturn = stage.lastTap;
   private static readonly returns = new Set<() => unknown>();
 
   static setup(): void {
@@ -114,8 +114,8 @@ export class ServerManager {
   }
 
   static async onSocketClose(): Promise<void> {
-    ServerManager.isBeating = false;
-    timer.clear(ServerManager, ServerManager.beat);
+    ServerManager.isHeartbeatRunning = false;
+    timer.clear(ServerManager, ServerManager.sendHeartbeat);
     if (ServerManager.isConnecting || ServerManager.isEnding) return;
     // Battles continue without a connection. Their requests have to wait, even if the connection breaks again while it
     // is restored.
@@ -134,8 +134,8 @@ export class ServerManager {
 
   static resumeNetState(): void {
     void LoadingManager.hideSmall();
-    const hasActed = stage.lastTap !== ServerManager.tapBefore;
-    ServerManager.tapBefore = stage.lastTap;
+    const hasActed = stage.lastTap !== ServerManager.tapAtLastReturn;
+    ServerManager.tapAtLastReturn = stage.lastTap;
     if (net.resumeAllWait() && hasActed) alert.showFWords('网络刚刚断过，请看看上一步有没有完成~');
     ServerManager.startHeartbeat();
     ServerManager.isReconnecting = false;
@@ -158,17 +158,17 @@ export class ServerManager {
 
   private static async connectAgain(): Promise<void> {
     for (let time = 1; time <= TRIES; time++) {
-      const patience = time < TRIES ? PATIENCE : LAST_PATIENCE;
-      const isOpen = await inTime(net.reconnect(), patience).catch(() => false);
-      if (isOpen && (await ServerManager.isHeld(ServerManager.enterAgain()))) return;
+      const timeout = time < TRIES ? CONNECT_TIMEOUT : LAST_CONNECT_TIMEOUT;
+      const isOpen = await inTime(net.reconnect(), timeout).catch(() => false);
+      if (isOpen && (await ServerManager.staysConnected(ServerManager.enterAgain()))) return;
       LoadingManager.showSmall(`网络断开，正在尝试第${time}次重新连接`);
-      await TimeUtil.awaitTime(BETWEEN_TRIES);
+      await TimeUtil.awaitTime(RETRY_DELAY);
     }
     throw new Error('the server cannot be reached');
   }
 
   /** Whether the connection lasts until the work is done. */
-  private static async isHeld(work: Promise<void>): Promise<boolean> {
+  private static async staysConnected(work: Promise<void>): Promise<boolean> {
     const lost = new Promise<false>((resolve) =>
       EventManager.once(globalEvent.CONNECT_CLOSE, work, () => resolve(false)),
     );
@@ -195,18 +195,18 @@ export class ServerManager {
 
   private static startHeartbeat(): void {
     ServerManager.unanswered = 0;
-    ServerManager.beat();
-    ServerManager.keepBeating();
+    ServerManager.sendHeartbeat();
+    ServerManager.startHeartbeatTimer();
   }
 
-  private static keepBeating(): void {
-    ServerManager.isBeating = true;
-    timer.loop(HEARTBEAT, ServerManager, ServerManager.beat);
+  private static startHeartbeatTimer(): void {
+    ServerManager.isHeartbeatRunning = true;
+    timer.loop(HEARTBEAT_INTERVAL, ServerManager, ServerManager.sendHeartbeat);
   }
 
   /** Sends a heartbeat. If the last ones have no reply, the connection is dead and is closed instead. */
-  private static beat(): void {
-    if (ServerManager.unanswered === MOST_UNANSWERED) {
+  private static sendHeartbeat(): void {
+    if (ServerManager.unanswered === MAX_UNANSWERED) {
       net.giveUp();
       return;
     }
@@ -219,7 +219,7 @@ export class ServerManager {
     // Once a message has arrived, a long silence counts as a lost connection. So heartbeats must run from the first
     // message on, even before the player is in the game. Do not restart a running timer: that would delay the next
     // heartbeat.
-    if (!ServerManager.isBeating) ServerManager.keepBeating();
+    if (!ServerManager.isHeartbeatRunning) ServerManager.startHeartbeatTimer();
     setServerClock(SvrNowTime);
     const before = ServerManager.today;
     ServerManager.today = dayOf(serverTime());
@@ -240,9 +240,9 @@ export class ServerManager {
 }
 
 /** Rejects if the connection does not open in time. */
-function inTime<Result>(opening: Promise<Result>, patience = PATIENCE): Promise<Result> {
+function inTime<Result>(opening: Promise<Result>, timeout = CONNECT_TIMEOUT): Promise<Result> {
   return new Promise((resolve, reject) => {
-    const stop = startTimeout(patience, () => reject(new Error('the server is silent')));
+    const stop = startTimeout(timeout, () => reject(new Error('the connection did not open in time')));
     opening.then(resolve, reject).finally(stop);
   });
 }

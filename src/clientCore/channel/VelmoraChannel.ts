@@ -15,11 +15,11 @@ import { tellAge, tellPayment } from './tell';
 export class VelmoraChannel extends Channel {
   /** Session id at the account service. */
   private sid = '';
-  private isAsking = false;
+  private isLoggingIn = false;
 
   /** Players who come from the publisher's website are already logged in there. All others use the login form. */
   async start(onLogin: () => void): Promise<void> {
-    this.sid = takeSession();
+    this.sid = removeSessionFromAddress();
     if (this.sid) await this.queryAge();
     if (ChannelConfig.channelUserID) onLogin();
     else EventManager.on(globalEvent.SYN_ACCOUNT, this, this.signIn, [onLogin]);
@@ -45,13 +45,13 @@ export class VelmoraChannel extends Channel {
 
   /** Logs in with an account and a password. If the service refuses them, the player can try again. */
   private async signIn(onLogin: () => void, account: number, password: string | number): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
+    if (this.isLoggingIn) return;
+    this.isLoggingIn = true;
     LoadingManager.showSmall();
     const fields = { account: String(account), passwd: String(password) };
     const answer = await ask('/UserIdentity/authenticate', fields).catch(() => null);
     void LoadingManager.hideSmall(true);
-    this.isAsking = false;
+    this.isLoggingIn = false;
     if (!answer?.data) {
       alert.showFWords(answer?.err_desc ?? '网络开小差啦，请再试一次~');
       return;
@@ -65,7 +65,7 @@ export class VelmoraChannel extends Channel {
 }
 
 /** Reads the session id from the page's address and removes it there, so that others cannot see it. */
-function takeSession(): string {
+function removeSessionFromAddress(): string {
   const address = new URL(location.href);
   const sid = address.searchParams.get('sid') ?? '';
   address.searchParams.delete('sid');

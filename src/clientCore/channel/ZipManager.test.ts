@@ -57,7 +57,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('applies what is new, once', async () => {
+test('installs each new archive once', async () => {
   const offer = await start(1003);
   expect(offer?.text).toContain('(6.5MB)');
   offer?.sure();
@@ -67,7 +67,7 @@ test('applies what is new, once', async () => {
   expect(applied.at(-1)).toBe('1004');
 });
 
-test('counts neither a failed archive nor a refusal as installed', async () => {
+test('failed and refused archives do not count as installed', async () => {
   failures = ['downloadError', 'updateError', 'downloadError', 'updateError'];
   (await start(1002))?.sure();
   expect(applied).toEqual([]);

@@ -52,7 +52,7 @@ beforeEach(() => {
 });
 
 /** Logs in through a channel and enters a server, in the same way as the start of the game. */
-async function comeThrough(channelId: number, logIn: () => unknown): Promise<void> {
+async function loginThrough(channelId: number, logIn: () => unknown): Promise<void> {
   Object.assign(ChannelConfig, { channelId, channelUserID: 0, age: 0 });
   await new Promise<void>((resolve) => {
     ChannelControl.ins.init(resolve);
@@ -79,8 +79,8 @@ function signed(fields: Record<string, string>): URLSearchParams {
   return new URLSearchParams({ ...fields, sign: Md5Util.encrypt(text.join('&') + settings.aggregatorKey) });
 }
 
-test('on the web an order is paid at its own page, or left there', async () => {
-  await comeThrough(98, signIn(510001));
+test('on the web, an order is paid or cancelled on its own page', async () => {
+  await loginThrough(98, signIn(510001));
   expect({ ...ChannelConfig }).toMatchObject({ channelUserID: 510001, age: 18 });
   const press = async (button: string) => {
     const page = await vi.waitUntil(() => document.querySelector<HTMLIFrameElement>('dialog iframe'));
@@ -103,7 +103,7 @@ test('on the web an order is paid at its own page, or left there', async () => {
   expect(deliveries()).toBe(1);
 });
 
-test('in a shop’s app its own login and payment serve, and a payment told twice counts once', async () => {
+test('a shop’s app uses its own login and payment, and a payment that is reported twice counts once', async () => {
   app.calls = { getLogicChannel: () => 7 };
   app.channels = {
     async login() {
@@ -118,7 +118,7 @@ test('in a shop’s app its own login and payment serve, and a payment told twic
       return { code: '10' };
     },
   };
-  await comeThrough(1, () => ChannelControl.ins.login());
+  await loginThrough(1, () => ChannelControl.ins.login());
   expect({ ...ChannelConfig }).toMatchObject({ subChannelId: 7, age: 20 });
   LocalInfo.uid = GlobalConfig.uid;
   await RechargeManager.pay(SPIRIT_BEANS);
@@ -137,7 +137,7 @@ test('in a shop’s app its own login and payment serve, and a payment told twic
   }
 });
 
-test('a purchase in the iOS app that nobody finished is finished at the next start, once', async () => {
+test('an unfinished purchase in the iOS app is finished once at the next start', async () => {
   const unfinished = new Map<string, string>();
   const tell = (transaction: string) => {
     const product = unfinished.get(transaction)!;
@@ -153,7 +153,7 @@ test('a purchase in the iOS app that nobody finished is finished at the next sta
     'initIAP:': () => [...unfinished.keys()].forEach(tell),
     'finishTransation:': ({ transId }) => void unfinished.delete(transId),
   };
-  await comeThrough(80, signIn(510002));
+  await loginThrough(80, signIn(510002));
   EventManager.event(globalEvent.IOS_IAP_START);
 
   // The page is closed before the game's server has replied.
@@ -163,7 +163,7 @@ test('a purchase in the iOS app that nobody finished is finished at the next sta
   EventManager.offAll('ios_verify_payment');
   expect([unfinished.size, deliveries()]).toEqual([1, 0]);
 
-  await comeThrough(80, signIn(510002));
+  await loginThrough(80, signIn(510002));
   EventManager.event(globalEvent.IOS_IAP_START);
   await vi.waitFor(() => expect([unfinished.size, deliveries()]).toEqual([0, 1]));
   window.shell!.onEvent!('ios_pay_failed', 'SKErrorPaymentCancelled');

@@ -34,18 +34,18 @@ async function cut(): Promise<void> {
 }
 const isIn = () => net.sendAndWait(new pb.cs_get_new_player_guide(), true);
 
-test('before a server has let the player in, only the connection comes back', async () => {
+test('before the player has entered a server, only the connection is restored', async () => {
   await cut();
   await expect(isIn()).rejects.toBeDefined();
 });
 
-test('whoever is not in the garden yet is let into the server again', async () => {
+test('a player who has entered a server, but not the garden, enters the server again', async () => {
   GlobalConfig.onlineId = 10001;
   await cut();
   await isIn();
 });
 
-test('the time that the server tells unasked sets no heartbeat back', async () => {
+test('a time message that was not requested does not delay the next heartbeat', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const onTime = vi.fn();
   net.listen(pb.sc_sync_user_online, onTime, onTime);
@@ -61,7 +61,7 @@ test('the time that the server tells unasked sets no heartbeat back', async () =
   net.unListen(pb.sc_sync_user_online, onTime, onTime);
 });
 
-test('a line on which the server has fallen silent is given up, and comes back', async () => {
+test('a connection without replies to heartbeats is closed and restored', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   await control('mute', { uid, name: 'sync_user_online' });
   EventManager.event('start_get_server_time');
@@ -77,7 +77,7 @@ test('a line on which the server has fallen silent is given up, and comes back',
   await isIn();
 });
 
-test('a line that is silent while a player waits is given up, and the next one tells that the reply is lost', async () => {
+test('a connection without a reply to a request is closed, and the request is rejected after the reconnect', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   for (const name of ['get_new_player_guide', 'sync_user_online']) await control('mute', { uid, name });
   const answer = isIn().catch(() => 'lost');
@@ -89,7 +89,7 @@ test('a line that is silent while a player waits is given up, and the next one t
   expect(await answer).toBe('lost');
 });
 
-test('a connection that breaks while the player is let in again is tried once more', async () => {
+test('if a connection breaks while the player enters again, there is another attempt', async () => {
   GameConfig.enterGame = true;
   const onReturn = vi.fn();
   ServerManager.onReturn(onReturn);
@@ -102,7 +102,7 @@ test('a connection that breaks while the player is let in again is tried once mo
   await isIn();
 });
 
-test('after three failures, the last of which outlasts a tunnel, only a new start helps', async () => {
+test('after three failed attempts, the last with a longer timeout, the player must reload the game', async () => {
   const attempts = vi.fn();
   vi.stubGlobal(
     'WebSocket',

@@ -4,14 +4,14 @@ import type { Services } from '#proto/services';
 type Fields<Path extends keyof Services> = Services[Path]['fields'];
 
 /** Hosts of the services, if a build sets them. Otherwise the services are on the page's own host. */
-const ACCOUNTS: string = import.meta.env.VITE_ACCOUNT_SERVICE ?? '';
-const GAME: string = import.meta.env.VITE_GAME_SERVICE ?? '';
-const AT_ACCOUNTS = /^\/(UserIdentity|gameRegister|vericode)\//;
+const ACCOUNT_SERVICE: string = import.meta.env.VITE_ACCOUNT_SERVICE ?? '';
+const GAME_SERVICE: string = import.meta.env.VITE_GAME_SERVICE ?? '';
+const ACCOUNT_PATHS = /^\/(UserIdentity|gameRegister|vericode)\//;
 
-const PATIENCE = 10000;
+const TIMEOUT = 10000;
 
 export function addressOf(path: keyof Services): string {
-  return (AT_ACCOUNTS.test(path) ? ACCOUNTS : GAME) + path;
+  return (ACCOUNT_PATHS.test(path) ? ACCOUNT_SERVICE : GAME_SERVICE) + path;
 }
 
 /** Sends a form to a service, and returns the text of the reply. Rejects if there is none in time. */
@@ -23,9 +23,9 @@ export async function askText<Path extends keyof Services>(
     method: 'POST',
     body: new URLSearchParams(fields),
     credentials: 'include',
-    signal: timeoutSignal(PATIENCE),
+    signal: timeoutSignal(TIMEOUT),
   });
-  if (!response.ok) throw new Error(`${path} answers ${response.status}`);
+  if (!response.ok) throw new Error(`${path} replied with status ${response.status}`);
   return response.text();
 }
 

@@ -141,34 +141,39 @@ export class RoleManager {
 
   upgrageLv(roleId: number, itemId: number, itemNum: number): Promise<void> {
     const request = new pb.cs_role_update_lvl({ roleId, itemId, itemNum });
-    return this.raise(roleId, 'exp', request, ({ exp }) => exp);
+    return this.upgradeRole(roleId, 'exp', request, ({ exp }) => exp);
   }
 
   upgradeStar(roleId: number): Promise<void> {
-    return this.raise(roleId, 'star', new pb.cs_role_update_star({ roleId }), ({ star }) => star);
+    return this.upgradeRole(roleId, 'star', new pb.cs_role_update_star({ roleId }), ({ star }) => star);
   }
 
   upgrageBless(roleId: number): Promise<void> {
-    return this.raise(roleId, 'attrs', new pb.cs_role_bless_update({ roleId }), ({ attrs }) => attrs);
+    return this.upgradeRole(roleId, 'attrs', new pb.cs_role_bless_update({ roleId }), ({ attrs }) => attrs);
   }
 
   upgradeBlessStage(roleId: number): Promise<void> {
-    return this.raise(roleId, 'blessLvl', new pb.cs_role_bless_upgrade({ roleId }), ({ bLevel }) => bLevel);
+    return this.upgradeRole(
+      roleId,
+      'blessLvl',
+      new pb.cs_role_bless_upgrade({ roleId }),
+      ({ bLevel }) => bLevel,
+    );
   }
 
   async giveGift(roleId: number, giftId: number): Promise<void> {
     await net.sendAndWait(new pb.cs_role_give_gift({ roleId, giftId }));
   }
 
-  private async raise<Reply extends object, Field extends keyof pb.Role>(
+  private async upgradeRole<Reply extends object, Field extends keyof pb.Role>(
     roleId: number,
     field: Field,
     request: { readonly $reply?: Reply },
     valueIn: (reply: Reply) => pb.Role[Field],
   ): Promise<void> {
-    await this.change(
+    await this.sendAndApply(
       request,
-      (reply) => this.renew(roleId, { [field]: valueIn(reply) }),
+      (reply) => this.updateRole(roleId, { [field]: valueIn(reply) }),
       () => this.roles.get(roleId)!.srvData[field],
     );
   }
@@ -177,7 +182,7 @@ export class RoleManager {
    * Replaces a role's record with a copy that has the changed fields. It copies the current record, which messages may
    * have changed since the request.
    */
-  private renew(id: number, changed: Partial<pb.Role>): void {
+  private updateRole(id: number, changed: Partial<pb.Role>): void {
     const { srvData } = this.roles.get(id)!;
     this.roles.add(id, new RoleInfo(update(new pb.Role(srvData), changed)));
   }
@@ -186,7 +191,7 @@ export class RoleManager {
    * Sends a request, applies the reply to the roles, and returns it. If the reply is lost, the server may have done the
    * work all the same. In that case, all roles are loaded again, and the request has succeeded if `result` has changed.
    */
-  private async change<Reply extends object>(
+  private async sendAndApply<Reply extends object>(
     request: { readonly $reply?: Reply },
     apply: (reply: Reply) => void,
     result: () => unknown,
@@ -200,7 +205,7 @@ export class RoleManager {
 
   async unlockPrayForm(prayId: number): Promise<void> {
     const unlocked = () => this.getSelfInfo().srvData.allPray;
-    await this.change(
+    await this.sendAndApply(
       new pb.cs_role_god_pray({ prayId }),
       () => {
         this.getSelfInfo().srvData.allPray = [...new Set([...unlocked(), prayId])];
@@ -210,7 +215,7 @@ export class RoleManager {
   }
 
   async wearPrayForm(prayId: number): Promise<void> {
-    await this.change(
+    await this.sendAndApply(
       new pb.cs_use_pray_skin({ prayId }),
       () => this.getSelfInfo().changePray(prayId),
       () => this.getCurrPrayId(),
@@ -224,7 +229,7 @@ export class RoleManager {
   async awake(awakenId: number): Promise<pb.sc_role_awaken_update | undefined> {
     const form = xls.get('awakeBase').get(awakenId);
     if (!form) throw new Error(`there is no awakening ${awakenId}`);
-    const reply = await this.change(
+    const reply = await this.sendAndApply(
       new pb.cs_role_awaken_update({ awakenId }),
       ({ role }) => this.addRoles([role!]),
       () => this.roles.has(form.rroleID),
@@ -236,7 +241,7 @@ export class RoleManager {
   /** Makes a form the main one. Never rejects: check `curAwake` of the role for the result. */
   async setAwakeMain(baseId: number, formId: number): Promise<void> {
     const request = new pb.cs_role_awaken_used({ roleId: formId });
-    await this.raise(baseId, 'curAwake', request, () => formId).catch(() => {});
+    await this.upgradeRole(baseId, 'curAwake', request, () => formId).catch(() => {});
   }
 
   /** Whether the form that this fairy sprite awakens is already awake. */
@@ -251,7 +256,7 @@ export class RoleManager {
   getAwakeConditions(formId: number): AwakeCondition[] {
     const row = awakenings().find(({ rroleID }) => rroleID === formId)!;
     const conditions = [...row.awakenCondition, { v1: SPRITE, v2: 1 }];
-    return conditions.map((condition) => this.judge(row, condition));
+    return conditions.map((condition) => this.checkCondition(row, condition));
   }
 
   /** Whether at least one condition is met for a form that the player does not have yet. */
@@ -262,14 +267,14 @@ export class RoleManager {
     return forms.some(({ rroleID }) => this.getAwakeConditions(rroleID).some(({ ok }) => ok));
   }
 
-  private judge(row: xls.Row<'awakeBase'>, { v1: kind, v2: need }: xls.pair): AwakeCondition {
+  private checkCondition(row: xls.Row<'awakeBase'>, { v1: kind, v2: need }: xls.pair): AwakeCondition {
     const role = this.getRoleById(row.froleID);
-    const told = (title: string, have: number) => ({ title, num: `${have}/${need}`, ok: have >= need });
-    if (role && kind === AWAKENED_BY.LEVEL) return told('角色等级达到', role.lv);
-    if (role && kind === AWAKENED_BY.FAVOUR) return told('角色好感度达到', role.faver);
+    const result = (title: string, have: number) => ({ title, num: `${have}/${need}`, ok: have >= need });
+    if (role && kind === AWAKENED_BY.LEVEL) return result('角色等级达到', role.lv);
+    if (role && kind === AWAKENED_BY.FAVOUR) return result('角色好感度达到', role.faver);
     if (role && kind === SPRITE) {
       const name = ItemsInfo.getItemName(row.needCurrency);
-      return told(`拥有:${name}`, ItemBagManager.getItemNum(row.needCurrency));
+      return result(`拥有:${name}`, ItemBagManager.getItemNum(row.needCurrency));
     }
     return { title: '', num: '', ok: false };
   }

@@ -77,7 +77,7 @@ beforeEach(async () => {
   NoticeInfoManager.setUp();
 });
 
-test('the count of anything is known and follows each notice before the reply', async () => {
+test('the count of every kind of item is known, and changes with a notice before the reply arrives', async () => {
   const counts = () => [BEANS, PETALS, HAT, SUIT, 1].map((id) => ItemsInfo.getItemNum(id));
   expect(counts()).toEqual([3000, 20, 1, 0, 0]);
   const entry = ItemBagManager.getFairyNum(BEANS);
@@ -91,7 +91,7 @@ test('the count of anything is known and follows each notice before the reply', 
   expect([MoneyManager.getNumById(BEANS), MaterialBagManager.checkMatUnlock(PETALS)]).toEqual([3080, true]);
 });
 
-test('an emptied entry leaves the bag, and a gift box is new until it was looked at', async () => {
+test('an entry with a count of 0 leaves the bag, and a gift box has a red dot until the player has seen it', async () => {
   expect(ItemBagManager.needShowRed(BOX)).toBe(true);
   ItemBagManager.cancleRed(BOX);
   expect([ItemBagManager.needShowRed(BOX), ItemBagManager.checkHasItemRed()]).toEqual([false, false]);
@@ -100,7 +100,7 @@ test('an emptied entry leaves the bag, and a gift box is new until it was looked
   expect(ItemBagManager.getItemsData([BOX])[0]).toMatchObject({ goodsInfo: { itemNum: 0 } });
 });
 
-test('several levels at once are told once, the login not at all', async () => {
+test('a rise by several levels fires one event, and the login fires none', async () => {
   const levels: number[] = [];
   EventManager.on(globalEvent.USER_LEVEL_UP, heard, () => levels.push(LocalInfo.userLv));
   LocalInfo.userInfo.userLv = 0;
@@ -113,7 +113,7 @@ test('several levels at once are told once, the login not at all', async () => {
   expect(roles.getSelfInfo().lv).toBe(LocalInfo.userLv);
 });
 
-test('a role keeps the favour of a notice when a later reply renews its record', async () => {
+test('a role keeps its favour from a notice when a later reply replaces its record', async () => {
   const first = roles.getRoleById(FRIEND)!;
   const changed = vi.fn();
   EventManager.on(globalEvent.FAVOR_UPDATE, heard, changed);
@@ -130,7 +130,7 @@ test('a role keeps the favour of a notice when a later reply renews its record',
   expect(roles.getRoleById(FRIEND)).toBe(renewed);
 });
 
-test('what was done is known although the reply was lost', async () => {
+test('the stores have the new state even if the reply was lost', async () => {
   await withoutReply(uid, 'role_update_lvl', () => roles.upgrageLv(FRIEND, POTION, 1));
   expect(roles.getRoleById(FRIEND)!.exp).toBe(400);
   const worn = LocalInfo.wearingClothIdArr.filter((id) => id !== HAT);
@@ -164,7 +164,7 @@ test('a role awakens into a form with its fairy sprite, which can be made the ma
   await expect(roles.awake(1)).rejects.toThrow('no awakening');
 });
 
-test('a worn prayer form gives the own figure its element, skills and bonus', () => {
+test("a worn prayer form gives the player's character its element, skills and bonus", () => {
   const lead = roles.getSelfInfo();
   const before = lead.getAttrInfo(1);
   lead.srvData.allPray.push(1400005);
@@ -174,7 +174,7 @@ test('a worn prayer form gives the own figure its element, skills and bonus', ()
   expect(lead.skillInfos.map(({ skillId }) => skillId)).toEqual([1600005, 1605005]);
 });
 
-test('clothes: what is worn, what makes up a suit, what is missing', async () => {
+test('finds the worn parts of the face, the owned suits and the pieces of a suit, and adds new clothes', async () => {
   expect(LocalInfo.getFaceIdArr()).toEqual([4100205, 4100206, 4100207]);
   expect(SuitsInfo.getAllMySuit()).toEqual([SUIT, 2100009]);
   const man = SuitsInfo.getSuitInfo(SUIT, 2);
@@ -205,7 +205,7 @@ test('names, pictures and frames of every kind of item', () => {
   ]);
 });
 
-test('goods are listed from tables and messages, equal ones joined when asked', () => {
+test('converts pairs and items to goods, adds up equal ones on request, and finds how many are missing', () => {
   const list = [{ v1: 1, v2: 2 }, new pb.Item({ id: 5, cnt: 1 }), new pb.ItemInfo({ itemId: 1, itemCnt: 3 })];
   const goods = (...pairs: [number, number][]) => pairs.map(([id, count]) => new GoodsInfo(id, count));
   expect(GoodsInfo.createArray(list)).toEqual(goods([1, 2], [5, 1], [1, 3]));
@@ -215,7 +215,7 @@ test('goods are listed from tables and messages, equal ones joined when asked', 
   expect(goods([BEANS, 3005], [99, 2]).map((each) => ItemsInfo.getItemLackNum(each))).toEqual([5, 2]);
 });
 
-test('what a reward will bring is known beforehand, whatever of it the player owns already', async () => {
+test('an unclaimed reward shows the same items that the server will give, even if the player owns some', async () => {
   const [woken, held, learned] = [2300008, 2300010, 1800001];
   const [fresh, secondOfBlueprint] = [[1410003, 2300011, 1800002, 2100105], 301002];
   const reward = [FRIEND, woken, held, learned, HAT, ...fresh, BEANS].map((id) => ({ id, cnt: 2 }));

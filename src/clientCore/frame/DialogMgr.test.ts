@@ -28,7 +28,7 @@ function make(name: string, flags: Partial<BaseModule> = {}): BaseModule {
 const order = () => LayerManager.mainLayer.children.map(({ name }) => name || 'mask').join(' ');
 const settled = (expected: string) => vi.waitFor(() => expect(order()).toBe(expected));
 
-test('is bound and shown at once, and can be opened again, also while it still shrinks', async () => {
+test('a dialog is shown at once, and can be opened again, even while it is still shrinking', async () => {
   const dialog = make('dialog');
   const bound = vi.spyOn(dialog, 'addEventListeners');
   const shown = vi.spyOn(dialog, 'popupOver');
@@ -44,7 +44,7 @@ test('is bound and shown at once, and can be opened again, also while it still s
   expect([order(), DialogMgr.ins.curShowPanelNum]).toEqual(['', 0]);
 });
 
-test('is not shown when a preload fails, or when it was closed meanwhile', async () => {
+test('a dialog is not shown if a preload fails or if it was closed while loading', async () => {
   const failing = make('failing');
   holds.map.take(failing);
   failing.addPreLoad(Promise.reject(new Error('gone')));
@@ -59,7 +59,7 @@ test('is not shown when a preload fails, or when it was closed meanwhile', async
   await vi.waitFor(() => expect(LayerManager.loadingLayer.children).toEqual([]));
 });
 
-test('hears no reply once it has begun to shrink', async () => {
+test('a dialog that has begun to close no longer waits for replies', async () => {
   const dialog = make('dialog');
   void DialogMgr.ins.open(dialog);
   const reply = dialog.wait(Promise.resolve());
@@ -68,7 +68,7 @@ test('hears no reply once it has begun to shrink', async () => {
   expect(dialog.closed).toBe(false);
 });
 
-test('the mask lies under what is on top, and lifts nothing over a full-screen module', async () => {
+test('the mask lies under the topmost window, and moves none above a full-screen module', async () => {
   const popUp = make('popUp', { isMod: true });
   const dialog = make('dialog');
   ModuleMgr.ins.open(popUp);
@@ -85,7 +85,7 @@ test('the mask lies under what is on top, and lifts nothing over a full-screen m
   await settled('full');
 });
 
-test('a tap beside closes the topmost screen that lets it, one screen a tap', async () => {
+test('a tap on the mask closes the topmost screen that allows it, and a double tap closes only one', async () => {
   const below = make('below', { isMod: true, sideClose: true });
   const above = make('above', { isMod: true, sideClose: true });
   const stubborn = make('stubborn');

@@ -33,7 +33,7 @@ test.each([
   ['', true],
   ['0', false],
   ['1', true],
-])('a stored wish for notices of "%s" means %s', (stored, allowed) => {
+])('the stored notice setting "%s" is read as %s', (stored, allowed) => {
   storage.setItem('allowNotice', stored);
   GlobalConfig.setup();
   expect(GlobalConfig.allowNotice).toBe(allowed);

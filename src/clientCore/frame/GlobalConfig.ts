@@ -49,7 +49,7 @@ export class GlobalConfig {
 
   /** Whether the player is in a battle. */
   static battleCopy = false;
-  /** True from the request for a story until the callback for its end has run. */
+  /** True from the request for a story until it has ended. */
   static isStoryTold = false;
   static isAllowStrangerChat = false;
   static isPayFunctionOpen = true;

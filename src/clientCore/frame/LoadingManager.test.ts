@@ -24,7 +24,7 @@ beforeAll(async () => {
   GameConfig.enterGame = true;
 });
 
-test('the bar only moves on, and begins anew once the screen is hidden', async () => {
+test('the progress bar never moves back, and starts at 0 again after the screen was hidden', async () => {
   LoadingManager.show('去花园');
   const ui = views()[0] as InstanceType<ReturnType<typeof viewOf<typeof LoadingUI>>>;
   expect(ui.txt.text).toBe('去花园 0%');
@@ -46,7 +46,7 @@ test('the bar only moves on, and begins anew once the screen is hidden', async (
   expect(views()).toEqual([]);
 });
 
-test('a spinner stays to be seen, and a new one outlasts the hide of the last', async () => {
+test('a spinner stays for a shortest time, and a new one is not removed by the end of the last one', async () => {
   LoadingManager.showSmall('连接中');
   const hidden = LoadingManager.hideSmall();
   await wait(100);
@@ -59,7 +59,7 @@ test('a spinner stays to be seen, and a new one outlasts the hide of the last', 
   expect([views().length, holds.input.held]).toEqual([0, false]);
 });
 
-test('clearing the layer lets all who wait go on', async () => {
+test('removing all loading views resolves every promise that waits for them', async () => {
   LoadingManager.show('去花园');
   const waits = [LoadingManager.setLoading('', 50), LoadingManager.showDark(), LoadingManager.hide()];
   LoadingManager.hideSmall(true);
@@ -67,7 +67,7 @@ test('clearing the layer lets all who wait go on', async () => {
   await Promise.all(waits);
 });
 
-test('a stage that stays black takes all taps until the light returns, and shows that something loads', async () => {
+test('a stage that stays black blocks all taps and shows a spinner', async () => {
   const isHit = () => hitTest(stage, new Point(5, 5))?.isWithin(LayerManager.loadingLayer) ?? false;
   const black = LoadingManager.showDark();
   expect(isHit()).toBe(false);
@@ -81,7 +81,7 @@ test('a stage that stays black takes all taps until the light returns, and shows
   await vi.waitFor(() => expect(views()).toEqual([]));
 });
 
-test('as the light returns, what was there before takes taps at once, and what has come in the dark does not yet', async () => {
+test('after a black stage, old buttons take taps at once, but those added meanwhile ignore them for a moment', async () => {
   const newButton = (x: number) => {
     const button = LayerManager.upMainLayer.addChild(new Sprite()).size(50, 50).pos(x, 0);
     button.mouseEnabled = true;
@@ -100,7 +100,7 @@ test('as the light returns, what was there before takes taps at once, and what h
   await vi.waitFor(() => expect(views()).toEqual([]));
 });
 
-test('whoever waits long reads how much has come, which never grows less', async () => {
+test('a spinner that stays for long shows the progress, which never falls', async () => {
   const answers: (() => void)[] = [];
   vi.spyOn(window, 'fetch').mockImplementation(
     () => new Promise((resolve) => answers.push(() => resolve(new Response('x')))),
@@ -121,7 +121,7 @@ test('whoever waits long reads how much has come, which never grows less', async
   vi.restoreAllMocks();
 });
 
-test('a spinner that ends the first loading screen leaves the garden closed until it is ready', async () => {
+test('if a spinner removes the first loading screen, taps stay blocked until the garden is ready', async () => {
   GameConfig.enterGame = false;
   LoadingManager.show('去花园');
   LoadingManager.showSmall();

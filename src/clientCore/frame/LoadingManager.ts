@@ -19,12 +19,12 @@ const FullScreen = viewOf(LoadingUI);
 const Dark = viewOf(LoadingDarkUI);
 
 const ROLES = 3;
-const STEP = 70;
-const FADE = 400;
+const STEP_TIME = 70;
+const FADE_TIME = 400;
 /** Shortest time for which a spinner is shown, in milliseconds, so that it does not flash. */
-const LINGER = 300;
+const SHORTEST_SPIN = 300;
 /** Milliseconds after which a spinner appears on the black stage. */
-const PATIENCE = 1000;
+const SPINNER_DELAY = 1000;
 
 /**
  * The three views that cover the stage while something loads: the screen with the progress bar, the spinner, and the
@@ -108,8 +108,8 @@ export class LoadingManager {
     LoadingManager._nowProgress = progress;
     LoadingManager.stopBar();
     const width = (progress / 100) * LoadingManager.WIDTH;
-    Tween.to<Sprite>(ui.imgFlower, { x: ui.imgProgress.x + width }, STEP);
-    Tween.to<Sprite>(ui.imgProgress, { width }, STEP, undefined, () => {
+    Tween.to<Sprite>(ui.imgFlower, { x: ui.imgProgress.x + width }, STEP_TIME);
+    Tween.to<Sprite>(ui.imgProgress, { width }, STEP_TIME, undefined, () => {
       ui.txt.text = `${LoadingManager._loadingMsg}${progress}%`;
       LoadingManager.stepped.come();
     });
@@ -127,7 +127,7 @@ export class LoadingManager {
     ui.imgProgress.width = LoadingManager.WIDTH;
     LoadingManager.hiding = true;
     Tween.clearAll(ui);
-    Tween.to<Sprite>(ui, { alpha: 0 }, FADE, undefined, LoadingManager.endHide);
+    Tween.to<Sprite>(ui, { alpha: 0 }, FADE_TIME, undefined, LoadingManager.endHide);
     return LoadingManager.hidden.wait();
   }
 
@@ -175,8 +175,8 @@ export class LoadingManager {
       return;
     }
     const gone = LoadingManager.smallGone.wait();
-    if (Date.now() - LoadingManager._smallLoadingOpenTime >= LINGER) LoadingManager.endSmall();
-    else timer.once(LINGER, LoadingManager, LoadingManager.endSmall);
+    if (Date.now() - LoadingManager._smallLoadingOpenTime >= SHORTEST_SPIN) LoadingManager.endSmall();
+    else timer.once(SHORTEST_SPIN, LoadingManager, LoadingManager.endSmall);
     return gone;
   }
 
@@ -205,14 +205,14 @@ export class LoadingManager {
     LayerManager.loadingLayer.addChild(ui);
     ui.ani1.reversed = false;
     ui.ani1.play();
-    timer.once(PATIENCE, ui, LoadingManager.spinInDark);
+    timer.once(SPINNER_DELAY, ui, LoadingManager.showDarkSpinner);
     return LoadingManager.darkened.wait();
   }
 
   static hideDark(): void {
     const ui = LoadingManager._darkUI;
     if (!ui?.parent) return;
-    LoadingManager.stopInDark();
+    LoadingManager.hideDarkSpinner();
     // Taps are ignored for a moment only on nodes that have changed while the stage was black.
     stage.comeBack(LoadingManager._darkSince);
     // The player sees the effect of the last tap only now, and may have tapped there again.
@@ -221,14 +221,14 @@ export class LoadingManager {
     ui.ani1.play();
   }
 
-  private static spinInDark(): void {
+  private static showDarkSpinner(): void {
     LoadingManager._darkSpinner ??= new Spinner();
     LoadingManager._darkUI!.addChild(LoadingManager._darkSpinner).ani1.play(0, true);
   }
 
-  private static stopInDark(): void {
+  private static hideDarkSpinner(): void {
     LoadingManager._darkUI!.mouseEnabled = false;
-    timer.clear(LoadingManager._darkUI, LoadingManager.spinInDark);
+    timer.clear(LoadingManager._darkUI, LoadingManager.showDarkSpinner);
     LoadingManager._darkSpinner?.ani1.stop();
     LoadingManager._darkSpinner?.removeSelf();
   }
@@ -246,7 +246,7 @@ export class LoadingManager {
       LoadingManager.darkened.come();
     });
     ui.on(Events.UNDISPLAY, LoadingManager.darkened, LoadingManager.darkened.come);
-    ui.on(Events.UNDISPLAY, LoadingManager, LoadingManager.stopInDark);
+    ui.on(Events.UNDISPLAY, LoadingManager, LoadingManager.hideDarkSpinner);
     return ui;
   }
 }

@@ -31,7 +31,7 @@ export class MaskManager {
     const mask = MaskManager._maskLayer;
     mask.removeSelf();
     mask.alpha = MaskManager.DEFAULT_ALPHA;
-    const top = screensInSight().find((screen) => !coversStage(screen));
+    const top = visibleScreens().find((screen) => !coversStage(screen));
     if (!top) return;
     // Quick taps on the button that has opened a screen must not close the screen. Results may be closed that way.
     mask.isDeliberate = !top.isResult;
@@ -44,7 +44,7 @@ export class MaskManager {
   static onMask(): void {
     // The second half of a double tap must not close the next screen as well.
     ignoreDoubleTap();
-    const screens = screensInSight();
+    const screens = visibleScreens();
     if (screens.some(isLeaving)) return;
     const closing = screens.find((screen) => screen.sideClose);
     if (closing?.isDialog) DialogMgr.ins.close(closing);
@@ -57,7 +57,7 @@ function coversStage(screen: BaseModule): boolean {
 }
 
 /** Returns the screens from the topmost one down to the first that covers the stage. Those below are not visible. */
-function screensInSight(): BaseModule[] {
+function visibleScreens(): BaseModule[] {
   const screens = LayerManager.mainLayer.children.filter((child) => child instanceof BaseModule).reverse();
   const last = screens.findIndex(coversStage);
   return last < 0 ? screens : screens.slice(0, last + 1);

@@ -52,7 +52,7 @@ afterEach(async () => {
 
 const refusal = { id: 1, desc: 'refused' };
 const failures: [string, (prototype: BaseModule) => void][] = [
-  ['its script does not come', () => setScripts({ gallery: () => Promise.reject(refusal) })],
+  ['its script cannot be loaded', () => setScripts({ gallery: () => Promise.reject(refusal) })],
   ['its class is missing', () => setScripts({ gallery: () => Promise.resolve({}) })],
   [
     'a preload fails',
@@ -94,7 +94,7 @@ const failures: [string, (prototype: BaseModule) => void][] = [
 describe.each([
   ['full-screen', MEADOW, MeadowModule.prototype],
   ['pop-up', SEED, SeedModule.prototype],
-])('a %s module leaves all as it was', (_, name, prototype) => {
+])('a %s module that does not open leaves everything as it was', (_, name, prototype) => {
   test.each(failures)('when %s', async (_, fail) => {
     fail(prototype);
     const closed = vi.spyOn(prototype, 'removeEventListeners');
@@ -110,7 +110,7 @@ describe.each([
   });
 });
 
-test('a failed open over a pop-up gives the map back and opens nothing after it', async () => {
+test('a module that fails to open over a pop-up leaves the map visible and opens no follow-up', async () => {
   await ModuleManager.open(SEED);
   vi.spyOn(MeadowModule.prototype, 'waitPreLoad').mockRejectedValue(refusal);
   await expect(ModuleManager.openUnchecked(MEADOW, 0, { openWhenClose: SEED })).rejects.toBe(refusal);
@@ -118,7 +118,7 @@ test('a failed open over a pop-up gives the map back and opens nothing after it'
   await settled({ ...AT_REST, ...WITH_SEED });
 });
 
-test('a pop-up has its mask again when the full-screen module over it has closed', async () => {
+test('a pop-up gets its mask again when the full-screen module over it has closed', async () => {
   await ModuleManager.open(SEED);
   const withMask = [...LayerManager.mainLayer.children];
   const meadow = await ModuleManager.openUnchecked(MEADOW);
@@ -130,7 +130,7 @@ test('a pop-up has its mask again when the full-screen module over it has closed
 /** Title, steps, and how the state at the end differs from `AT_REST`. */
 const overlaps: [string, () => unknown, object][] = [
   [
-    'a second open is refused',
+    'a second module is rejected while the first one is opening',
     async () => {
       const first = ModuleManager.open(SEED);
       await expect(ModuleManager.open(MEADOW)).rejects.toBe(null);
@@ -139,7 +139,7 @@ const overlaps: [string, () => unknown, object][] = [
     WITH_SEED,
   ],
   [
-    'one full-screen module after another shows no map between',
+    'the map does not flash up between two full-screen modules',
     async () => {
       const first = await ModuleManager.open(MEADOW);
       const seen = vi.fn();
@@ -153,7 +153,7 @@ const overlaps: [string, () => unknown, object][] = [
     IN_MEADOW,
   ],
   [
-    'a pop-up after a full-screen module stands on the map',
+    'a pop-up that follows a full-screen module shows the map behind it',
     async () => {
       (await ModuleManager.open(MEADOW)).destroy();
       await ModuleManager.open(SEED);
@@ -161,7 +161,7 @@ const overlaps: [string, () => unknown, object][] = [
     WITH_SEED,
   ],
   [
-    'a successor of the same name outlives the one that still shrinks',
+    'a module can be opened again while the old one is still shrinking',
     async () => {
       (await ModuleManager.open(SEED)).destroy();
       await ModuleManager.open(SEED);
@@ -169,7 +169,7 @@ const overlaps: [string, () => unknown, object][] = [
     WITH_SEED,
   ],
   [
-    'of two with one name both close with all others',
+    'closing all modules also closes two of the same name',
     async () => {
       await ModuleManager.open(SEED, 1);
       await ModuleManager.open(SEED, 2);
@@ -178,7 +178,7 @@ const overlaps: [string, () => unknown, object][] = [
     {},
   ],
   [
-    'closing all lets the one that is being opened come',
+    'closing all modules does not stop the one that is opening',
     async () => {
       const first = await ModuleManager.open(MEADOW, 1, { openWhenClose: SEED });
       const second = ModuleManager.open(SEED);
@@ -189,7 +189,7 @@ const overlaps: [string, () => unknown, object][] = [
     WITH_SEED,
   ],
   [
-    'what opens after a module may be set until it closes',
+    'the follow-up of a module can be set until the module has closed',
     async () => {
       const first = await ModuleManager.open(SEED);
       vi.spyOn(first, 'removeEventListeners').mockImplementation(() => {
@@ -201,7 +201,7 @@ const overlaps: [string, () => unknown, object][] = [
     IN_MEADOW,
   ],
   [
-    'a follow-up comes after a close by name',
+    'a follow-up opens after a close by name',
     async () => {
       await ModuleManager.open(SEED);
       ModuleManager.closeModuleByName('gallery', MEADOW);
@@ -211,7 +211,7 @@ const overlaps: [string, () => unknown, object][] = [
     IN_MEADOW,
   ],
   [
-    'a module that closes before it is shown gives way to its follow-up',
+    'a module that closes before it is shown still opens its follow-up',
     async () => {
       vi.spyOn(SeedModule.prototype, 'seqPreLoad').mockImplementation(async function (this: SeedModule) {
         this.destroy();
@@ -222,7 +222,7 @@ const overlaps: [string, () => unknown, object][] = [
     IN_MEADOW,
   ],
   ...([SEED, MEADOW] as const).map((name): [string, () => unknown, object] => [
-    `${name} does not come where the player leaves before it is shown`,
+    `${name} does not open if the player leaves the place before it is shown`,
     async () => {
       const dropped = expect(ModuleManager.open(name)).rejects.toBeTruthy();
       ModuleManager.dropOpening();
@@ -231,7 +231,7 @@ const overlaps: [string, () => unknown, object][] = [
     {},
   ]),
   [
-    'a module is made once the server has answered what the player did before',
+    'a module is created only after the replies to all earlier requests',
     async () => {
       const made = vi.spyOn(SeedModule.prototype, 'init');
       let answer = () => {};
@@ -245,7 +245,7 @@ const overlaps: [string, () => unknown, object][] = [
     WITH_SEED,
   ],
   [
-    'a module opens beside somebody who asks on without end',
+    'a module opens even if new requests are sent all the time',
     async () => {
       const ask = () => trackPending(new Promise((answer) => setTimeout(answer, 20)));
       const asking = setInterval(ask, 5);
@@ -276,7 +276,7 @@ test.each(overlaps)('%s', async (_, act, expected) => {
   await settled({ ...AT_REST, ...expected });
 });
 
-test('a closed module tells so once, however often it is asked to close', async () => {
+test('a module fires one close event, however often it is closed', async () => {
   const module = await ModuleManager.open(SEED);
   const closed = vi.fn();
   module.on(Events.CLOSE, module, closed);
@@ -292,8 +292,8 @@ test('a closed module tells so once, however often it is asked to close', async 
 test.each([
   ['is not built', 'mail2.MailModule', scripts],
   ['cannot be fetched', SEED, { gallery: () => Promise.reject(refusal) }],
-  ['waits for a reply in vain', SEED, scripts],
-])('says why nothing opens when a feature %s', async (_, name, found) => {
+  ['gets no reply', SEED, scripts],
+])('shows a message when a module %s', async (_, name, found) => {
   setScripts(found);
   const words = () => LayerManager.alertLayer.getChildByName('words');
   await vi.waitFor(() => expect(words()).toBe(null));

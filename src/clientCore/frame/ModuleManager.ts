@@ -38,7 +38,7 @@ interface Opened {
 interface Opening {
   fullScreen: boolean;
   /** Stops the opening with this reason, no matter what it is waiting for. */
-  giveUp: (reason: object) => void;
+  cancel: (reason: object) => void;
 }
 
 const SCRIPTS = {
@@ -57,10 +57,10 @@ const CLOSED_EARLY = { id: 0, desc: 'closed before it was shown' };
 const PLACE_LEFT = { id: 0, desc: 'the player has left for another place' };
 for (const reason of [NOT_BUILT, CLOSED_EARLY, PLACE_LEFT]) mayBeIgnored(reason);
 /** Reasons for which this class shows a message. Other failures are reported elsewhere, or need no message. */
-const UNTOLD = [NOT_BUILT, ErrorCode.OUT_TIME];
+const SHOWN_REASONS = [NOT_BUILT, ErrorCode.OUT_TIME];
 
 /** Layers that are hidden behind a full-screen module, so that they are not drawn. */
-const LOOKS = [holds.map, holds.interface, holds.joystick];
+const COVERED_LAYERS = [holds.map, holds.interface, holds.joystick];
 const INPUTS = [holds.mapInput, holds.interfaceInput, holds.joystickInput, holds.peopleNews];
 /** Clears the edge distances of a button that is moved. They would move it back. */
 const NO_EDGES = {
@@ -95,7 +95,7 @@ export class ModuleManager {
     picture.flanked = true;
     picture.fitStage = () => void picture.pos(stage.width / 2, stage.height / 2);
     ModuleManager._mcBgImg = picture;
-    EventManager.on('screens_lost', ModuleManager, () => ModuleManager._opening?.giveUp(SCREENS_GONE));
+    EventManager.on('screens_lost', ModuleManager, () => ModuleManager._opening?.cancel(SCREENS_GONE));
   }
 
   /**
@@ -162,7 +162,7 @@ export class ModuleManager {
    * was meant for the old place.
    */
   static dropOpening(): void {
-    ModuleManager._opening?.giveUp(PLACE_LEFT);
+    ModuleManager._opening?.cancel(PLACE_LEFT);
   }
 
   /** Loads the files of a module before it is opened for the first time. */
@@ -182,19 +182,19 @@ export class ModuleManager {
     const fullScreen = row?.fullScreen === 1;
     const bg = row?.bg ?? '';
     const isFirst = !ModuleManager._moduleCacheHashMap.has(namespace);
-    let giveUp!: Opening['giveUp'];
+    let cancel!: Opening['cancel'];
     const end = new Promise<never>((_, reject) => {
-      giveUp = reject;
+      cancel = reject;
     });
-    const unlessGivenUp = <Result>(work: Result) => Promise.race([end, work]);
-    ModuleManager._opening = { fullScreen, giveUp };
+    const unlessCancelled = <Result>(work: Result) => Promise.race([end, work]);
+    ModuleManager._opening = { fullScreen, cancel };
     let module: BaseModule | undefined;
     let uncover = () => {};
     try {
       if (!(`/src/modules/${namespace}/index.ts` in SCRIPTS)) throw NOT_BUILT;
       if (fullScreen) {
         uncover = LoadingManager.hideDark;
-        await unlessGivenUp(LoadingManager.showDark());
+        await unlessCancelled(LoadingManager.showDark());
       } else if (isFirst) {
         uncover = () => LoadingManager.hideSmall(true);
         LoadingManager.showSmall();
@@ -211,17 +211,17 @@ export class ModuleManager {
         // Wait for the replies to earlier requests. Otherwise the screen would show old data, and might save it again.
         pendingSettled(),
       ]);
-      const [script] = await unlessGivenUp(files);
+      const [script] = await unlessCancelled(files);
       const ModuleClass = script[className] as (new () => BaseModule) | undefined;
       if (!ModuleClass) throw NOT_BUILT;
       module = new ModuleClass();
       module.name = name;
-      await unlessGivenUp(ModuleManager.prepare(module, data, fullScreen, options));
+      await unlessCancelled(ModuleManager.prepare(module, data, fullScreen, options));
       // Without this condition, the call would also remove loading views of other code.
-      if (!fullScreen && isFirst) await unlessGivenUp(LoadingManager.hideSmall());
-      stillOpen(module);
+      if (!fullScreen && isFirst) await unlessCancelled(LoadingManager.hideSmall());
+      throwIfClosed(module);
       ModuleManager.afterModuleLoad({ namespace, module }, fullScreen, bg);
-      stillOpen(module);
+      throwIfClosed(module);
       console.log(`加载了 ${namespace} 模块-------------------`);
       ModuleManager._moduleCacheHashMap.add(namespace, true);
       return module;
@@ -229,12 +229,12 @@ export class ModuleManager {
       // After a lost connection, other code removes all loading views. After a change of the map, it does so too, but
       // not with the fade to black of a full-screen module.
       if (reason !== SCREENS_GONE && (fullScreen || reason !== PLACE_LEFT)) uncover();
-      alert.showFWords(UNTOLD.find((each) => each === reason)?.desc ?? '');
+      alert.showFWords(SHOWN_REASONS.find((each) => each === reason)?.desc ?? '');
       // Closing a half-built module may throw. That must not hide the first error.
       attempt(() => module?.closeMod());
       if (module && reason !== CLOSED_EARLY) module.needOpenMod = undefined;
       if (fullScreen && !ModuleManager._opend.some((each) => each.module.fullScreen))
-        for (const hold of LOOKS) hold.release(ModuleManager);
+        for (const hold of COVERED_LAYERS) hold.release(ModuleManager);
       throw reason;
     } finally {
       ModuleManager._opening = undefined;
@@ -244,7 +244,7 @@ export class ModuleManager {
   }
 
   private static beforeModuleLoad(fullScreen: boolean): void {
-    if (fullScreen) for (const hold of LOOKS) hold.take(ModuleManager);
+    if (fullScreen) for (const hold of COVERED_LAYERS) hold.take(ModuleManager);
     holds.people.take(ModuleManager);
   }
 
@@ -275,11 +275,11 @@ export class ModuleManager {
     module.isMod = true;
     module.fullScreen = fullScreen;
     if (openWhenClose) Object.assign(module, { needOpenMod: openWhenClose, needOpenData: openData });
-    stillOpen(module);
+    throwIfClosed(module);
     await module.waitPreLoad();
-    stillOpen(module);
+    throwIfClosed(module);
     await module.seqPreLoad();
-    stillOpen(module);
+    throwIfClosed(module);
     module.onPreloadOver();
     module.addEventListeners();
     module.initOver();
@@ -370,7 +370,7 @@ export class ModuleManager {
     for (const hold of INPUTS) hold.release(ModuleManager);
     if (!_opening) holds.people.release(ModuleManager);
     if (_opening?.fullScreen) return;
-    for (const hold of LOOKS) hold.release(ModuleManager);
+    for (const hold of COVERED_LAYERS) hold.release(ModuleManager);
     if (ModuleManager._mcBgImg.parent) void ModuleManager.removeBackground();
   }
 
@@ -387,6 +387,6 @@ export class ModuleManager {
   }
 }
 
-function stillOpen(module: BaseModule): void {
+function throwIfClosed(module: BaseModule): void {
   if (module.closed) throw CLOSED_EARLY;
 }

@@ -70,7 +70,7 @@ test('every guide check that waits for a panel runs when it closes', () => {
   EventManager.offAllCaller(checkGuide);
 });
 
-test('a stage opens its features; only a won battle announces them', async () => {
+test('a passed stage unlocks its features, but only a won battle announces them', async () => {
   const stages = Object.fromEntries(Array.from({ length: 8 }, (_, index) => [10101 + index, 1]));
   await control('player', { uid, adventure: { stages } });
   await AdventureManager.instance.updateAllByType(0);
@@ -85,7 +85,7 @@ test('a stage opens its features; only a won battle announces them', async () =>
   expect(system.getIsOpen(21)).toBe(true);
 });
 
-test('a lock tells what opens it', () => {
+test('the message for a locked feature says what unlocks it', () => {
   for (const id of [17, 22]) system.debugOpen(id, false);
   EventManager.event(globalEvent.SHOW_SYSTEM_LOCK_INFO, 17);
   expect(system.checkOpenByModuleId(8, true)).toBe(false);

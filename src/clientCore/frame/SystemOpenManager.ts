@@ -169,10 +169,12 @@ export class SystemOpenManager {
   }
 
   onAdvOpenStateChange({ eventInfo }: pb.sc_event_control_info_notify): void {
-    this.learnWindows(eventInfo.map(({ id, eventTime, off }) => ({ eventId: id, eventTime, eventOff: off })));
+    this.updateWindows(
+      eventInfo.map(({ id, eventTime, off }) => ({ eventId: id, eventTime, eventOff: off })),
+    );
   }
 
-  private learnWindows(rows: Parameters<EventWindows['fill']>[0]): void {
+  private updateWindows(rows: Parameters<EventWindows['fill']>[0]): void {
     this.windows.fill(rows);
     EventManager.event('event_windows_told');
   }
@@ -190,7 +192,7 @@ export class SystemOpenManager {
   /** Loads the times again, because they may have changed while the connection was lost. */
   private async reloadWindows(): Promise<void> {
     await xls.reload('eventControl');
-    this.learnWindows(xls.get('eventControl').getValues());
+    this.updateWindows(xls.get('eventControl').getValues());
   }
 
   private featureOf(id: number): Feature | undefined {

@@ -39,7 +39,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('the ticker shows the last two lines, or one face alone, and none of a family that the player has left', () => {
+test('the ticker shows the last two lines or one emoji, and no lines of a family that the player has left', () => {
   const ticker = LayerManager.uiLayer.children.find(
     (child) => child instanceof viewOf(MainTalkUI),
   ) as ChatTicker;
@@ -66,7 +66,7 @@ test('the ticker shows the last two lines, or one face alone, and none of a fami
   expect([ticker.txChat1.text, ticker.txChat2.visible]).toEqual(['【<b>】f', false]);
 });
 
-test('the currency bar lies above the modules until the last of them gives it back', () => {
+test('the currency bar stays above the modules until the last of them has released it', () => {
   const bar = UIManager.commonMoney;
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const state = () => [bar.listMoney.array, bar.parent === LayerManager.upMainLayer];
@@ -92,7 +92,7 @@ test('the currency bar lies above the modules until the last of them gives it ba
   expect(state()).toEqual(usual);
 });
 
-test('what several have closed comes back with the last of them, whole again', () => {
+test('an interface that two owners have closed returns when both have opened it, and is fully visible', () => {
   const told = vi.fn();
   EventManager.on(globalEvent.MAIN_UI_CHANGE_SHOW_STATE, told, told);
   UIManager.showUIFlag = false;
@@ -107,7 +107,7 @@ test('what several have closed comes back with the last of them, whole again', (
   expect(told).toHaveBeenCalledTimes(2);
 });
 
-test('rainbow time counts down to its end, also while a hidden page has no timers', () => {
+test('the rainbow countdown is right again after a hidden page had no timers', () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
   LocalInfo.rainbowInfo.duration = 63;
   EventManager.event(globalEvent.CHECK_RAINBOW);
@@ -121,7 +121,7 @@ test('rainbow time counts down to its end, also while a hidden page has no timer
   expect(home().btnRainbow.visible).toBe(false);
 });
 
-test('products fly into the warehouse, whose gauge stays out when it is full', async () => {
+test('products fly into the warehouse, whose gauge stays visible when it is full', async () => {
   const { boxWareIcon, imgPro, txtMaterialNum, mcLeftView } = home();
   const { upMainLayer } = LayerManager;
   const isTuckedIn = () => boxWareIcon.parent === mcLeftView;
@@ -162,7 +162,7 @@ test('products fly into the warehouse, whose gauge stays out when it is full', a
   ModuleManager.closeAllOpenModule();
 });
 
-test('buttons that are there close up, and the others leave taps to the garden', () => {
+test('visible buttons leave no gaps, and hidden ones let taps through to the garden', () => {
   const { btnMail, btnAct, btnCharge, boxLuckyDraw, btnLuckyDraw } = home();
   const row: Sprite[] = [btnMail, btnAct, btnCharge, boxLuckyDraw];
   const start = btnMail.x;
@@ -175,7 +175,7 @@ test('buttons that are there close up, and the others leave taps to the garden',
   expect(hitTest(boxLuckyDraw, new Point(42, 42))).toBeNull();
 });
 
-test("the family's controls tell how it is doing, and only some may arrange its map", async () => {
+test("the family's interface shows its name, level and members, and some members may not edit the map", async () => {
   const look = { familyName: '星光小队', declaration: '一起种花', badgeType: 1002, badgeBase: 2003 };
   FamilyMgr.ins.familyId = (await net.sendAndWait(new pb.cs_create_family(look))).fmlInfo!.fmlId;
   await FamilyMgr.ins.openFamily();

@@ -56,7 +56,9 @@ export class UIManager {
   private static _showUIFlag = true;
   private static gesture: UnlockGesture;
   /** Hides the interface while at least one owner has closed it. */
-  private static readonly closed = new Hold((held) => (held ? UIManager.takeAway() : UIManager.bringBack()));
+  private static readonly closed = new Hold((held) =>
+    held ? UIManager.hideInterface() : UIManager.showInterface(),
+  );
 
   static setup(interfaces: Record<Kind, MainUIBase>, coinBar: CoinBar, talk: ChatTicker): void {
     const { uiLayer } = LayerManager;
@@ -74,8 +76,8 @@ export class UIManager {
     const { ITEM_BAG_CHANGE, SYSTEM_OPEN_CHANGED, FAKE_SYSTEM_MESSAGE_NOTICE } = globalEvent;
     EventManager.on(ITEM_BAG_CHANGE, UIManager, UIManager.onMoneyChange);
     EventManager.on(SYSTEM_OPEN_CHANGED, UIManager, UIManager.onOpenChanged);
-    EventManager.on(FAKE_SYSTEM_MESSAGE_NOTICE, UIManager, UIManager.tell);
-    net.listen(pb.sc_notify_chat_msg, UIManager, ({ msg }) => UIManager.tell(msg!));
+    EventManager.on(FAKE_SYSTEM_MESSAGE_NOTICE, UIManager, UIManager.onChatMessage);
+    net.listen(pb.sc_notify_chat_msg, UIManager, ({ msg }) => UIManager.onChatMessage(msg!));
     UIManager.talk.on(Events.CLICK, UIManager, () => void ModuleManager.open('chat.ChatModule'));
     UIManager.imgHideUI.on(Events.CLICK, UIManager, UIManager.onHideUIClick);
     // The stage gets this event for every tap, even if another node takes the click.
@@ -87,12 +89,12 @@ export class UIManager {
   static changeMainUI(kind: Kind): void {
     // The homes of two friends share an interface, but it must show the other player.
     if (kind === UIManager.curShowType && kind !== 'friendHome') return;
-    UIManager.takeAway();
+    UIManager.hideInterface();
     UIManager.curShowType = kind;
     UIManager.curMainUI = UIManager.interfaces[kind];
     UIManager.curMainUI.setUp();
     UIManager.releaseCoinBox(UIManager);
-    if (!UIManager.closed.held) UIManager.bringBack();
+    if (!UIManager.closed.held) UIManager.showInterface();
   }
 
   /** Hides the whole interface until each owner that has closed it has called `open`. */
@@ -112,7 +114,7 @@ export class UIManager {
     return UIManager.curMainUI?.isHide() ?? false;
   }
 
-  private static takeAway(): void {
+  private static hideInterface(): void {
     UIManager.imgHideUI.visible = false;
     UIManager.commonMoney.visible = false;
     UIManager.curMainUI?.close();
@@ -120,7 +122,7 @@ export class UIManager {
   }
 
   /** Shows the interface again. Parts that the player had faded out are fully visible. */
-  private static bringBack(): void {
+  private static showInterface(): void {
     const { commonMoney, talk, imgHideUI } = UIManager;
     UIManager.curMainUI?.open();
     commonMoney.takePlace();
@@ -129,7 +131,7 @@ export class UIManager {
     LayerManager.uiLayer.addChild(imgHideUI);
     makeWhole(commonMoney);
     makeWhole(talk);
-    UIManager.setShown(true);
+    UIManager.updateHideButton(true);
   }
 
   // ---- the currency bar
@@ -171,7 +173,7 @@ export class UIManager {
     UIManager.talk.showSmallChat(message);
   }
 
-  private static tell(message: pb.chat_msg_t): void {
+  private static onChatMessage(message: pb.chat_msg_t): void {
     UIManager.showSmallChat(message);
     EventManager.event(globalEvent.NOTIFY_CHAT, message);
   }
@@ -190,7 +192,7 @@ export class UIManager {
     if (UIManager._showUIFlag === shown) return;
     if (shown) UIManager.show();
     else UIManager.hide();
-    UIManager.setShown(shown);
+    UIManager.updateHideButton(shown);
   }
 
   static show(): void {
@@ -205,7 +207,7 @@ export class UIManager {
     fadeOut(UIManager.talk);
   }
 
-  private static setShown(shown: boolean): void {
+  private static updateHideButton(shown: boolean): void {
     if (UIManager._showUIFlag === shown) return;
     UIManager._showUIFlag = shown;
     UIManager.imgHideUI.skin = shown ? 'main/hideUI.png' : 'main/showUI.png';

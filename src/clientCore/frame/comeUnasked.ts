@@ -1,10 +1,10 @@
 import type { Sprite } from '#engine/Sprite';
 
 /** Milliseconds that a player needs in addition to the usual reaction time, because the end of a game is a surprise. */
-const SURPRISE = 100;
+const EXTRA_REACTION_TIME = 100;
 
 /** Protects the result of a game from taps that were still meant for the game. They would close it unseen. */
 export function comeUnasked(result: Sprite): void {
   result.isDeliberate = true;
-  result.becomeNew({ at: performance.now() + SURPRISE });
+  result.becomeNew({ at: performance.now() + EXTRA_REACTION_TIME });
 }

@@ -15,10 +15,10 @@ const drafts = new Map<string, string>();
 export function keepDrafts(): void {
   EventManager.on('screens_lost', keepDrafts, () => {
     for (const field of fieldsIn(stage))
-      if (field.isTyped && field.type === 'text') drafts.set(placeOf(field), field.text);
+      if (field.isTyped && field.type === 'text') drafts.set(pathOf(field), field.text);
   });
   inputField.onReady = (field) => {
-    const place = drafts.size > 0 ? placeOf(field) : '';
+    const place = drafts.size > 0 ? pathOf(field) : '';
     const draft = drafts.get(place);
     drafts.delete(place);
     if (draft) field.take(draft);
@@ -26,7 +26,7 @@ export function keepDrafts(): void {
 }
 
 /** Returns the path to a field from its outermost screen. It is the same each time the screen opens. */
-function placeOf(field: Sprite): string {
+function pathOf(field: Sprite): string {
   const steps: (string | number)[] = [];
   let place = '';
   for (let node = field; node.parent; node = node.parent) {

@@ -4,23 +4,23 @@ import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 
 /** Area in square pixels. Smaller pictures are not waited for, because players hardly notice if they appear late. */
-const LARGE = 200 * 200;
+const LARGE_AREA = 200 * 200;
 /** Longest wait in milliseconds. After that, the screen appears without the missing pictures. */
-const PATIENCE = 3000;
+const LONGEST_WAIT = 3000;
 
 function missing(node: Sprite): string[] {
   if (!node.visible) return [];
   const isMissing = node instanceof Image && node.skin !== '' && !getTexture(node.skin);
-  const isLarge = node.width * node.height >= LARGE;
+  const isLarge = node.width * node.height >= LARGE_AREA;
   return [...(isMissing && isLarge ? [node.skin] : []), ...node.children.flatMap(missing)];
 }
 
-/** Waits until the large pictures of a screen have loaded, but no longer than `PATIENCE`. */
+/** Waits until the large pictures of a screen have loaded, but no longer than `LONGEST_WAIT`. */
 export async function largePictures(screen: Sprite): Promise<void> {
   const paths = missing(screen);
   if (paths.length === 0) return;
   await new Promise<void>((resolve) => {
-    timer.once(PATIENCE, resolve, resolve);
+    timer.once(LONGEST_WAIT, resolve, resolve);
     void Promise.all(paths.map(loadTexture)).then(() => {
       timer.clear(resolve, resolve);
       resolve();

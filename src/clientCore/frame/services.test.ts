@@ -47,14 +47,14 @@ test.each([
   expect(offer).toHaveBeenCalledTimes(offers);
 });
 
-test('medals are kept on the server', async () => {
+test('medals are stored on the server', async () => {
   const value = -2147483648;
   await MedalManager.setMedal([new pb.CommonData({ id: MedalConst.FLOWER_WIKI_1, value })]);
   const medals = await MedalManager.getMedal([MedalConst.FLOWER_WIKI_1, MedalConst.SCIENCE_OPEN_STATUS]);
   expect(medals.map((medal) => [medal.id, medal.value])).toEqual([[MedalConst.FLOWER_WIKI_1, value]]);
 });
 
-test('the rainbow time and its finds are told', async () => {
+test('the rainbow time and the items found in it are shown', async () => {
   const heard = vi.fn();
   EventManager.once(globalEvent.CHECK_RAINBOW, heard, heard);
   const fields = { state: 1, startTime: 5, duration: 60 };
@@ -74,7 +74,7 @@ test.each([
   { buyStatus: 1, rewardStatus: 1, staysAfterReply: false },
   { buyStatus: 1, rewardStatus: 0, staysAfterReply: true },
 ])(
-  'a button for a gift that is $buyStatus paid, $rewardStatus claimed',
+  'a button for a gift with buyStatus $buyStatus and rewardStatus $rewardStatus',
   async ({ staysAfterReply, ...gift }) => {
     await control('player', { uid, firstRecharge: gift });
     const button = new VelaButton();
@@ -89,7 +89,7 @@ test.each([
   },
 );
 
-test('a button whose question failed can still be removed', async () => {
+test('a button can still be removed after its request has failed', async () => {
   await control('fail', { uid, name: 'get_first_recharge_gift_info', id: 1, desc: '' });
   const button = new VelaButton();
   const leave = vi.spyOn(button, 'destory');
@@ -99,7 +99,7 @@ test('a button whose question failed can still be removed', async () => {
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
-test('the game moves each pet with every frame and looks at the hour once a second', async () => {
+test('the game moves each pet in every frame and checks the allowed playing time once a second', async () => {
   const check = vi.spyOn(RealManager.ins, 'checkPlayGame');
   const [first, second] = [{ update: vi.fn() }, { update: vi.fn() }];
   PetManager.ins.add(1, first);

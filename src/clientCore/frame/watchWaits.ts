@@ -6,9 +6,9 @@ import { timer } from '#engine/timer';
 import { LoadingSmallUI } from '#ui/loading/LoadingSmallUI';
 import { LayerManager } from './LayerManager';
 
-const LOOK_EVERY = 250;
+const CHECK_INTERVAL = 250;
 /** Milliseconds that a reply may take before the spinner appears. */
-const PATIENCE = 1500;
+const SPINNER_DELAY = 1500;
 const SCALE = 0.5;
 
 /** Shows a small spinner in the middle of the stage while a reply is late. It does not block taps. */
@@ -18,22 +18,22 @@ export function watchWaits(): void {
   spinner.scale(SCALE);
   // Screens that lie directly on the system layer count as boxes that the player must answer, see `boxes`. So the
   // spinner, which is a screen, gets a plain parent.
-  const sign = new Sprite();
-  sign.mouseEnabled = false;
-  sign.addChild(spinner);
-  sign.fitStage = () =>
-    void sign.pos((stage.width - DESIGN_WIDTH * SCALE) / 2, (stage.height - DESIGN_HEIGHT * SCALE) / 2);
+  const holder = new Sprite();
+  holder.mouseEnabled = false;
+  holder.addChild(spinner);
+  holder.fitStage = () =>
+    void holder.pos((stage.width - DESIGN_WIDTH * SCALE) / 2, (stage.height - DESIGN_HEIGHT * SCALE) / 2);
 
-  timer.loop(LOOK_EVERY, sign, () => {
+  timer.loop(CHECK_INTERVAL, holder, () => {
     // The small spinner is not needed while a loading view covers the stage.
-    const isWaiting = net.longestWait() > PATIENCE && LayerManager.loadingLayer.children.length === 0;
-    if (isWaiting === sign.displayed) return;
+    const isWaiting = net.longestWait() > SPINNER_DELAY && LayerManager.loadingLayer.children.length === 0;
+    if (isWaiting === holder.displayed) return;
     if (isWaiting) {
-      LayerManager.systemLayer.addChild(sign);
+      LayerManager.systemLayer.addChild(holder);
       spinner.ani1.play(0, true);
     } else {
       spinner.ani1.stop();
-      sign.removeSelf();
+      holder.removeSelf();
     }
   });
 }

@@ -73,14 +73,14 @@ export class AnimateMovieMain extends StoryPlayer {
 
   protected showChoice(options: string[]): void {
     this.choicePanel ??= new AnimateChoicePanel();
-    this.raise(this.choicePanel, 'choice', this.talkAction);
+    this.openPanel(this.choicePanel, 'choice', this.talkAction);
     this.choicePanel.show(this.param?.selectArr ?? [], options);
   }
 
   protected onShowLog(): void {
     this.talk.pause();
     this.storyPanel ??= new AnimateStoryPanel();
-    this.raise(this.storyPanel, 'log', () => this.talk.resume());
+    this.openPanel(this.storyPanel, 'log', () => this.talk.resume());
     this.storyPanel.show(this.talkLog);
   }
 
@@ -91,7 +91,7 @@ export class AnimateMovieMain extends StoryPlayer {
     const choices = this.choicePanel?.selectArr ?? [];
     EventManager.event(globalEvent.ANIMATE_MOVIE_PLAY_OVER, [choices]);
     for (const panel of [this.choicePanel, this.storyPanel]) {
-      panel?.off(Events.CLOSE, this, this.lower);
+      panel?.off(Events.CLOSE, this, this.onPanelClosed);
       panel?.destroy();
       panel?.dispose();
     }
@@ -103,14 +103,14 @@ export class AnimateMovieMain extends StoryPlayer {
   }
 
   /** Shows a panel above the story, which gets dark. `next` runs when the panel has closed. */
-  private raise(panel: BaseModule, name: string, next: () => void): void {
+  private openPanel(panel: BaseModule, name: string, next: () => void): void {
     panel.name = name;
-    panel.once(Events.CLOSE, this, this.lower, [next]);
+    panel.once(Events.CLOSE, this, this.onPanelClosed, [next]);
     LayerManager.upMainLayer.addChild(this.mask);
     LayerManager.upMainLayer.addChild(panel);
   }
 
-  private lower(next: () => void): void {
+  private onPanelClosed(next: () => void): void {
     this.mask.removeSelf();
     next.call(this);
   }

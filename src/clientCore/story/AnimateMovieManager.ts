@@ -46,7 +46,7 @@ export class AnimateMovieManager {
       AnimateMovieManager.openAnimateMovie(script);
     } else {
       console.warn(`there is no story ${id}`);
-      AnimateMovieManager.tellCaller([]);
+      AnimateMovieManager.runCallback([]);
     }
   }
 
@@ -93,15 +93,15 @@ export class AnimateMovieManager {
     AnimateMovieManager.musicBefore = undefined;
     AnimateMovieManager.isShown = false;
     if (music) SoundManager.instance.playBgm(music);
-    AnimateMovieManager.tellCaller(choices);
+    AnimateMovieManager.runCallback(choices);
   }
 
   /** Runs the callback of the story once. The callback may start the next story, so everything is reset before. */
-  private static tellCaller(choices: number[]): void {
-    const tell = AnimateMovieManager.onOver;
+  private static runCallback(choices: number[]): void {
+    const callback = AnimateMovieManager.onOver;
     AnimateMovieManager.onOver = AnimateMovieManager.param = undefined;
     GlobalConfig.isStoryTold = false;
-    tell?.(choices);
+    callback?.(choices);
   }
 }
 

@@ -35,7 +35,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   private voice?: SoundChannel;
   private isAuto = false;
   private isPaused = false;
-  private touchedAt = Number.NEGATIVE_INFINITY;
+  private lastTapAt = Number.NEGATIVE_INFINITY;
 
   constructor(protected readonly dialog: ViewOf<typeof TalkDialogUI>) {
     super();
@@ -74,7 +74,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     dialog.txtTalk.color = color;
     dialog.btnGoNext.skin = arrow;
     this.label = dialog.txtTalk;
-    this.read(info, callBackFun, thisArg);
+    this.startText(info, callBackFun, thisArg);
   }
 
   /** Shows a text in a speech bubble, which stays afterwards. The callback runs when the player has read the text. */
@@ -85,7 +85,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     plate.text = nameOfFigure(figureOf(info.npcID));
     bubble.visible = true;
     this.label = bubble.txtTalk;
-    this.read(info, callBackFun, thisArg);
+    this.startText(info, callBackFun, thisArg);
   }
 
   hideFloat({ pos }: HideFloat): void {
@@ -140,7 +140,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
 
   // ---- typing
 
-  private read({ talkContent, sound }: Talk | Float, callBackFun: () => void, thisArg: unknown): void {
+  private startText({ talkContent, sound }: Talk | Float, callBackFun: () => void, thisArg: unknown): void {
     this.onRead = () => callBackFun.call(thisArg);
     this.voice?.stop();
     this.voice = sound ? this.playVoice(sound) : undefined;
@@ -197,19 +197,19 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   }
 
   private playerTouch(): void {
-    const isTappingOn = !haveReacted(this.touchedAt, performance.now(), 2);
-    this.touchedAt = performance.now();
+    const keepsTapping = !haveReacted(this.lastTapAt, performance.now(), 2);
+    this.lastTapAt = performance.now();
     // The text has been read, but its voice is still playing.
-    const isListening = !this.isPlaying && this.voice?.stopped === false;
-    if (!this.isPlaying && !isListening) return;
+    const isVoicePlaying = !this.isPlaying && this.voice?.stopped === false;
+    if (!this.isPlaying && !isVoicePlaying) return;
     this.event('stop_auto_run');
-    if (isListening) this.voice!.stop();
+    if (isVoicePlaying) this.voice!.stop();
     else if (this.typed < this.letters.length) {
       this.stopTyping();
       this.show(this.letters.length);
       // The second tap of a double tap must not turn a page that has not been read. Players who keep tapping want to
       // skip, so then every tap counts.
-      if (!isTappingOn) ignoreDoubleTap();
+      if (!keepsTapping) ignoreDoubleTap();
     } else {
       this.voice?.stop();
       this.playNextTalk();

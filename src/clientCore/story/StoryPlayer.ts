@@ -25,10 +25,10 @@ import type {
   Talk,
 } from './StoryScript';
 
-const ENTRANCE = 600;
-const CROSS_FADE = 700;
-const LAST_GLIMPSE = 200;
-const TREMBLE = 100;
+const ENTRANCE_TIME = 600;
+const CROSS_FADE_TIME = 700;
+const FADED_COVER_TIME = 200;
+const SHAKE_TIME = 100;
 
 /** Performs the steps of a story on its view. Each step starts the next one when it is over. */
 export abstract class StoryPlayer {
@@ -65,12 +65,12 @@ export abstract class StoryPlayer {
   protected stop(): boolean {
     const { left, right } = this.places;
     const { view } = this;
-    const wasGoingOn = !this.ended;
+    const wasRunning = !this.ended;
     this.ended = true;
     BC.removeEvent(this);
     this.talk.destroy();
     for (const node of [left, right, view.mcBgImg2, view.bg_black, view.bg_white, view]) Tween.clearAll(node);
-    return wasGoingOn;
+    return wasRunning;
   }
 
   // ---- the steps
@@ -134,7 +134,7 @@ export abstract class StoryPlayer {
     place.y = DESIGN_HEIGHT;
     place.addChild(new Image());
     place.fitStage = () => {
-      place.x = edgeOf(side);
+      place.x = edgeX(side);
     };
     return place;
   }
@@ -151,7 +151,7 @@ export abstract class StoryPlayer {
     this.talk.showNpcName(figure, side);
     place.visible = true;
     place.filters = [];
-    place.x = edgeOf(side);
+    place.x = edgeX(side);
 
     picture.skin = pathConfig.getNpcPath(figure)[0];
     const { width, height } = picture;
@@ -160,14 +160,14 @@ export abstract class StoryPlayer {
 
     const next = () => this.talkAction();
     if (ani === 'move') {
-      place.x = this.outside(side);
-      Tween.to<Box>(place, { x: edgeOf(side) }, ENTRANCE, undefined, () => {
-        place.x = edgeOf(side);
+      place.x = this.xOutside(side);
+      Tween.to<Box>(place, { x: edgeX(side) }, ENTRANCE_TIME, undefined, () => {
+        place.x = edgeX(side);
         next();
       });
     } else if (ani === 'ease') {
       place.alpha = 0;
-      Tween.to<Box>(place, { alpha: 1 }, ENTRANCE, undefined, next);
+      Tween.to<Box>(place, { alpha: 1 }, ENTRANCE_TIME, undefined, next);
     } else {
       next();
     }
@@ -182,15 +182,15 @@ export abstract class StoryPlayer {
       place.alpha = 1;
       this.talkAction();
     };
-    if (ani === 'move') Tween.to<Box>(place, { x: this.outside(side) }, ENTRANCE, undefined, leave);
-    else if (ani === 'ease') Tween.to<Box>(place, { alpha: 0 }, ENTRANCE, undefined, leave);
+    if (ani === 'move') Tween.to<Box>(place, { x: this.xOutside(side) }, ENTRANCE_TIME, undefined, leave);
+    else if (ani === 'ease') Tween.to<Box>(place, { alpha: 0 }, ENTRANCE_TIME, undefined, leave);
     else leave();
   }
 
   /** Returns the x position at which a figure's box is just outside the stage. */
-  private outside(side: Side): number {
+  private xOutside(side: Side): number {
     const { width } = this.pictureAt(side);
-    return edgeOf(side) + (side === 'left' ? -width : width);
+    return edgeX(side) + (side === 'left' ? -width : width);
   }
 
   // ---- lines
@@ -218,7 +218,7 @@ export abstract class StoryPlayer {
   private changeBg(id: number): void {
     const { mcBgImg1, mcBgImg2 } = this.view;
     mcBgImg1.skin = pathConfig.getAnimateBgPath(id);
-    Tween.to<Image>(mcBgImg2, { alpha: 0 }, CROSS_FADE, undefined, () => {
+    Tween.to<Image>(mcBgImg2, { alpha: 0 }, CROSS_FADE_TIME, undefined, () => {
       mcBgImg2.skin = mcBgImg1.skin;
       mcBgImg2.alpha = 1;
       this.talkAction();
@@ -232,7 +232,7 @@ export abstract class StoryPlayer {
     cover.alpha = 0;
     await Tween.run<Sprite>(cover, { alpha: 1 }, transTime);
     await Tween.run<Sprite>(cover, { alpha: 0.2 }, transTime, undefined, coverTime);
-    await Tween.run<Sprite>(cover, { alpha: 0.2 }, LAST_GLIMPSE);
+    await Tween.run<Sprite>(cover, { alpha: 0.2 }, FADED_COVER_TIME);
     cover.visible = false;
     this.talkAction();
   }
@@ -241,14 +241,18 @@ export abstract class StoryPlayer {
     const { view } = this;
     // Move the pivot, not the position: the position changes with the size of the stage, even during the animation.
     const { pivotX, pivotY, mcBgImg1, mcBgImg2 } = view;
-    const sizePlace = (scale: number) => {
+    const scaleBackgrounds = (scale: number) => {
       for (const picture of [mcBgImg1, mcBgImg2]) picture.scale(scale);
     };
     // Enlarge the backgrounds, so that their edges stay outside the stage.
-    sizePlace(1 + (2 * range) / DESIGN_HEIGHT);
-    for (const way of [1, -1, 1, -1, 1, 0])
-      await Tween.run<Sprite>(view, { pivotX: pivotX + way * range, pivotY: pivotY + way * range }, TREMBLE);
-    sizePlace(1);
+    scaleBackgrounds(1 + (2 * range) / DESIGN_HEIGHT);
+    for (const direction of [1, -1, 1, -1, 1, 0])
+      await Tween.run<Sprite>(
+        view,
+        { pivotX: pivotX + direction * range, pivotY: pivotY + direction * range },
+        SHAKE_TIME,
+      );
+    scaleBackgrounds(1);
     this.talkAction();
   }
 
@@ -278,7 +282,7 @@ export abstract class StoryPlayer {
 }
 
 /** Returns the x position of the stage's edge. The story's view lies in the middle of the stage, which may be wider. */
-function edgeOf(side: Side): number {
+function edgeX(side: Side): number {
   return side === 'left' ? -LayerManager.OFFSET : stage.width - LayerManager.OFFSET;
 }
 

@@ -45,7 +45,7 @@ const panel = (name: string) => LayerManager.upMainLayer.getChildByName(name) as
 const say = (talkContent: string): StoryAction => ({ type: 'talk', pos: 'left', talkContent });
 const ask = (...options: string[]): StoryAction => ({ type: 'choice', options });
 
-test('a line is typed page by page as the player touches it, and can be read again', async () => {
+test('a tap completes a page or turns to the next one, and the log shows the text again', async () => {
   const { mcTalkDialog, btnShowLog } = play([
     { type: 'npcIn', npcID: 'i', pos: 'left', ani: 'visible' },
     say('早安//&name&！'),
@@ -74,7 +74,7 @@ test('a line is typed page by page as the player touches it, and can be read aga
   expect(story()).toEqual([]);
 });
 
-test('what has been typed stays where it is while the rest comes', async () => {
+test('typed words do not move while the rest of the text appears', async () => {
   const { mcTalkDialog } = play([say('早//安 good morning garden')]);
   const { txtTalk } = mcTalkDialog;
   txtTalk.width = 150;
@@ -91,7 +91,7 @@ test('what has been typed stays where it is while the rest comes', async () => {
   expect(moved).toEqual([]);
 });
 
-test('pages turn by themselves until the player touches them', async () => {
+test('in automatic mode, pages turn by themselves until the player taps', async () => {
   const { btnAuto, imgAuto, mcTalkDialog } = play([say('一//二//三'), say('四//五')]);
   btnAuto.event(Events.CLICK);
   await vi.waitFor(() => expect(mcTalkDialog.txtTalk.text).toBe('四'));
@@ -99,7 +99,7 @@ test('pages turn by themselves until the player touches them', async () => {
   expect([imgAuto.visible, mcTalkDialog.txtTalk.text]).toEqual([false, '']);
 });
 
-test('a story that plays by itself waits for a voice, unless the player touches it', async () => {
+test('in automatic mode, a story waits for the end of a voice, unless the player taps', async () => {
   // Browsers play no sound before the first tap on a page, so this voice never ends.
   const voice = new SoundChannel('', music);
   vi.spyOn(SoundManager.instance, 'playSound').mockReturnValueOnce(voice);
@@ -112,7 +112,7 @@ test('a story that plays by itself waits for a voice, unless the player touches 
   await vi.waitFor(() => expect(ends).toEqual([[]]));
 });
 
-test('a story that plays by itself waits while its log is read', async () => {
+test('in automatic mode, a story pauses while its log is open', async () => {
   Ticker.shared.speed = 8;
   const { btnAuto, btnShowLog, mcTalkDialog } = play([
     { type: 'npcIn', npcID: 'i', pos: 'left', ani: 'ease' },
@@ -127,7 +127,7 @@ test('a story that plays by itself waits while its log is read', async () => {
   await vi.waitFor(() => expect(ends).toEqual([[]]));
 });
 
-test('an answer counts once, and none that was given in an earlier telling', async () => {
+test('only the first tap on an option counts, and options chosen in an earlier run are locked', async () => {
   Ticker.shared.speed = 8;
   play([ask('甲', '乙'), ask('丙', '丁')], { selectArr: [[0]] });
   for (const isLast of [false, true]) {
@@ -139,7 +139,7 @@ test('an answer counts once, and none that was given in an earlier telling', asy
   expect(story()).toEqual([]);
 });
 
-test('steps that take no time are over at once, whatever they are', () => {
+test('steps without an animation end at once, even unknown ones', () => {
   play([
     { type: 'visible', pos: 'left', isShow: false },
     { type: 'hideFloat', pos: ['base', 'left_0'] },
@@ -149,7 +149,7 @@ test('steps that take no time are over at once, whatever they are', () => {
   expect(ends).toEqual([[]]);
 });
 
-test('nothing goes on after a story has been left in the middle of a step', async () => {
+test('leaving a story in the middle of a step ends it once, and nothing continues', async () => {
   Ticker.shared.speed = 8;
   const steps: StoryAction[] = [
     { type: 'npcIn', npcID: '2800001', pos: 'left', ani: 'move' },
@@ -167,7 +167,7 @@ test('nothing goes on after a story has been left in the middle of a step', asyn
   expect([ends, story()]).toEqual([[[]], []]);
 });
 
-test('the music of the place comes back after a story, and a missing story is over at once', async () => {
+test('the music of the map continues after a story, and a missing story ends at once', async () => {
   const { instance: sound } = SoundManager;
   sound.playBgm('before.mp3');
   const over = vi.fn();
