@@ -7,7 +7,7 @@ import { Ease, Tween } from '#engine/Tween';
 import { GainedWordsUI } from '#ui/alert/GainedWordsUI';
 
 interface Line {
-  /** The item whose picture it shows. */
+  /** Id of the item in the picture. */
   id: number;
   text: string;
 }
@@ -20,7 +20,7 @@ const RISE = 60;
 const GAP = 12;
 const MARGIN = 24;
 
-/** Names one thing that the player has got. Those that come together stand under each other, in their order. */
+/** A message about an item that the player has got, with its picture. Messages that show together form a column. */
 export class GainedWords extends viewOf(GainedWordsUI) {
   private constructor({ id, text }: Line) {
     super();
@@ -33,7 +33,9 @@ export class GainedWords extends viewOf(GainedWordsUI) {
     this.anchorY = 0.5;
   }
 
-  /** Checks the layer itself, so that words that were removed before their end do not count. */
+  /**
+   * Whether such messages are on the stage. Checks the layer, since they can be removed before their animation ends.
+   */
   static get areShown(): boolean {
     return LayerManager.systemLayer.children.some((child) => child instanceof GainedWords);
   }
