@@ -51,8 +51,8 @@ export function bindList<Cell extends Sprite, Item>(
     const key = keyOf?.(item) ?? (typeof item === 'object' ? index : item);
     for (const [name] of actions) {
       const part = cell[name] as Sprite;
-      // Lets the part take taps itself. Then a tap on the row and one on the part right after it do not count as a
-      // double tap.
+      // The part takes taps itself. So a tap on the row and a quick one on this part count as two taps, not as a double
+      // tap.
       part.mouseEnabled ??= true;
       serve(part, `${name} ${key}`, list);
     }

@@ -1,9 +1,9 @@
 import { type FileType, getFile, loadFile, typeOf } from '#engine/loader';
 
 /**
- * Loads one or several files. Without a `type`, each is read as its file extension says. It never fails: for a file
- * that could not be loaded, `get` returns null. Without `cache`, `get` does not return the content either, but nodes
- * can show loaded pictures.
+ * Loads one or several files. Without `type`, the file extension decides how a file is read. Never fails: if a file
+ * could not be loaded, `get` returns null. With `cache` off, the content is not kept for `get`, but pictures can still
+ * be shown.
  */
 export async function load(
   paths: string | readonly string[] | null | undefined,

@@ -20,9 +20,9 @@ export class ProgressUtil {
   }
 
   /**
-   * Animates the bar until it is full up to `toPer`. With `loop`, it first runs to the end that many times, each time
-   * starting again from 0. The speed is constant: running on to the end of the last round would take `totalTime`
-   * seconds. Resolves when the bar has arrived, but never if it is stopped before.
+   * Animates the bar up to `toPer`. With `loop`, it first fills completely that many times, and starts again from 0
+   * each time. The speed is constant: if the last round were full too, all rounds together would take `totalTime`
+   * seconds. Resolves at the end, but never if the animation is stopped.
    */
   async increase(toPer: number, loop = 0, totalTime = 1): Promise<void> {
     if (!this.ui || this.currPer === undefined) return;

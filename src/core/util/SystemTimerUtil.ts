@@ -26,7 +26,7 @@ export class SystemTimerUtil {
     );
   }
 
-  /** Counts one second at most, even if more have passed since the last call. */
+  /** Updates the countdowns. Counts one second at most, even if more have passed since the last call. */
   private static poll(): void {
     const elapsed = Math.floor((Date.now() - SystemTimerUtil._startSysTime) / 1000);
     if (elapsed <= SystemTimerUtil._preTime) return;
