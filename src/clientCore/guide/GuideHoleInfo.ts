@@ -5,7 +5,7 @@ import type { Area } from './placeTalk';
 
 const MARGIN = 50;
 
-/** What the new-player guide leaves open in its cover: a thing as it is seen, or nearly the whole stage. */
+/** The hole in the guide's dark cover: the area of the target, or nearly the whole stage if there is no target. */
 export class GuideHoleInfo {
   readonly pos: Point;
   readonly width: number;

@@ -30,7 +30,7 @@ const manager = GuideMainManager.instance;
 const position = () => `${manager.curGuideInfo.mainID}-${manager.curGuideInfo.stepID}`;
 const overlay = () => LayerManager.guideLayer.getChildByName<GuideOverlay>('overlay');
 
-/** Taps whatever takes the pointer in the middle of a thing. */
+/** Taps the middle of a node. Another node that covers it gets the tap instead. */
 function tap(thing: Sprite): void {
   const point = thing.localToGlobal(thing.width / 2, thing.height / 2);
   const hit = hitTest(stage, point)!;
@@ -181,7 +181,7 @@ test('skipping is asked above the overlay, and is no tap on the talk', async () 
 
 test('who has lost a step is fetched back, and let go when it happens there again, unless the line broke', async () => {
   startAt(2, 6);
-  // Nothing is drawn in a hidden tab.
+  // Simulate a hidden tab, in which no frames are drawn.
   Ticker.shared.speed = 0;
   await new Promise((resolve) => setTimeout(resolve, 6000));
   expect(position()).toBe('2-6');

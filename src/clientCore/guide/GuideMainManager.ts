@@ -33,44 +33,51 @@ declare module '#core/event/EventManager' {
 }
 
 /**
- * Seconds for which the player may stand on a map with nothing to follow, before the guide fetches them. They are drawn
- * ones: in a hidden tab no button slides into its place, and on a busy device it takes longer.
+ * Seconds for which the guide may have nothing to highlight while the player is free on a map. After that, it starts
+ * the step again. The time is counted in drawn frames: in a hidden tab, no button slides into its place, and on a slow
+ * device it takes longer.
  */
 const PATIENCE = 5;
 const FRAMES_A_SECOND = 60;
-/** How often the player is asked for what the server refuses, before the guide gives up. */
+/** Number of refusals at the same step after which the guide ends. */
 const TRIES = 3;
-/** In milliseconds, how often the guide looks whether the player is free for a new lesson. */
+/** Milliseconds between checks whether the player is free for a new lesson. */
 const LOOK_AGAIN = 250;
-/** Screens that tell how something went, which the player leaves when they have read it. */
+/** Screens that show a result. A new lesson waits until the player has closed them. */
 const RESULTS = ['miniGameResult', 'drawReward'] as const;
 
-/** Where the new-player guide stands. It knows no screen: they take part through `guide`. */
+/**
+ * Controls the guide for new players: which step is current, and when lessons start and end. It does not know the
+ * screens, which take part through `core/guide`.
+ */
 export class GuideMainManager {
   static readonly instance = new GuideMainManager();
-  /** A guide runs: screens hold back their own pop-ups. */
+  /** Whether a guide is running. Screens then do not open pop-ups by themselves. */
   isGuideAction = false;
   private _guideInfoArr: GuideRow[] = [];
   private _mainStep: number = IDLE.mainID;
   private _subStep: number = IDLE.stepID;
   private _curGuideInfo?: GuideRow;
   private _ui?: GuideOverlay;
-  /** The step is chosen, but begins only once the player is at home. */
+  /** Whether the current step has to wait until the player is free at home. */
   private waitsForHome = false;
-  /** The first steps of the lessons that begin after the one at hand. */
+  /** First steps of the lessons that start after the current one. */
   private readonly nextLessons = new Set<GuideRow>();
   private secondsLost = 0;
-  /** The step at which the player was last fetched, until it is done. */
+  /** Id of the step that was last started again because it had no target. Undefined when that step is done. */
   private lostAt?: number;
-  /** The last step that waited for something refused, and how often that was so. */
+  /** The last step at which the server refused a request, and how often that has happened there. */
   private refused = { at: 0, times: 0 };
 
-  /** The current step. The idle position has no other columns, so that nothing equals them. */
+  /**
+   * The current step. While no guide is running, only the ids of the idle position, so that no comparison with other
+   * fields matches.
+   */
   get curGuideInfo(): Partial<GuideRow> & Pick<GuideRow, 'mainID' | 'stepID'> {
     return this._curGuideInfo ?? { ...IDLE };
   }
 
-  /** Lessons are named by the ids of their first steps. */
+  /** Prepares the guide. `nextLessons` has the ids of the first steps of lessons that the player still has to do. */
   setUp(nextLessons: readonly number[] = []): void {
     this._guideInfoArr = xls.get('newPlayerGuide').getValues();
     for (const step of this._guideInfoArr) if (nextLessons.includes(step.ID)) this.nextLessons.add(step);
@@ -88,7 +95,7 @@ export class GuideMainManager {
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, this, this.onOneStepCom);
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, this, this.onDrawHoleInfoBack);
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
-    // What was lost with a connection is no sign that the step cannot be done.
+    // If the connection was lost, the step gets another try: that is no sign that it cannot be done.
     EventManager.on('news_missed', this, () => {
       this.lostAt = undefined;
     });
@@ -96,7 +103,10 @@ export class GuideMainManager {
 
   // ---- from step to step
 
-  /** Takes up the guide where the player left it, or at the step that this one names to go on from. */
+  /**
+   * Continues the guide where the player has left it. Some steps cannot be continued: for those, `skip` has the step
+   * where the guide starts instead.
+   */
   initGuideStep(mainStep: number, subStep: number): void {
     this.goTo(mainStep, subStep);
     const { v1, v2 } = this._curGuideInfo?.skip ?? { v1: 0, v2: 0 };
@@ -109,7 +119,10 @@ export class GuideMainManager {
     this._subStep = subStep;
   }
 
-  /** Skips an action that the player can no longer do, with the steps that depend on it: `steps` in all. */
+  /**
+   * Skips an action that the player can no longer do, and the steps that depend on it. `steps` is the number of all
+   * these steps.
+   */
   passOver(behavior: string, steps: number): void {
     const { operationBehavior, mainID, stepID } = this.curGuideInfo;
     if (operationBehavior !== behavior) return;
@@ -131,13 +144,13 @@ export class GuideMainManager {
     return this._guideInfoArr.find((step) => step.mainID === this._mainStep && step.stepID === this._subStep);
   }
 
-  /** The row that lies so many steps further on. */
+  /** Returns the row that is this number of steps after the current one, or before it if the number is negative. */
   stepAhead(steps: number): GuideRow | undefined {
     const index = this._guideInfoArr.findIndex(({ ID }) => ID === this._curGuideInfo?.ID);
     return this._guideInfoArr[index + steps];
   }
 
-  /** Lets another screen show the target, for this showing of the step alone. */
+  /** Lets another screen highlight the target of the current step. This ends when the step is shown again. */
   askOf(moduleName: string): void {
     this._curGuideInfo &&= { ...this._curGuideInfo, moduleName };
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
@@ -169,8 +182,8 @@ export class GuideMainManager {
   }
 
   /**
-   * A step may lead on to another at once, so the server hears of the position as it stands after that. Where a lesson
-   * has ended, the next one begins.
+   * Shows the current step. The step may jump to another one at once, so the position is sent to the server only
+   * afterwards. If the lesson is over, the next one starts.
    */
   private showGuide(): void {
     const step = this._curGuideInfo;
@@ -186,15 +199,16 @@ export class GuideMainManager {
     if (!step && next) this.prepare(next);
   }
 
-  /** Silent, so that a refusal shows the player no error. */
+  /** Sends the position to the server. The request is silent, so that the player sees no error if it fails. */
   private storePosition(): void {
     const { mainID: guideMainStep, stepID: guideSubStep } = this.curGuideInfo;
     void net.sendAndWait(new pb.cs_advance_new_player_guide({ guideMainStep, guideSubStep }), true);
   }
 
   /**
-   * What the step waits for does not come, so the player is asked once more for the action that was refused, or for the one
-   * that opens its window. Where both are gone, the next screen is on its way. Who cannot pay for it is let go.
+   * Handles a refused request that the current step has been waiting for. The guide goes back to the refused action or,
+   * if that has no visible target, to the one that opens its window. If both have none, the next screen is already
+   * opening, and the step stays. After several refusals the guide ends, for example because the player cannot pay.
    */
   private onRefusal(error: RequestError): void {
     const step = this._curGuideInfo;
@@ -238,7 +252,7 @@ export class GuideMainManager {
     EventManager.event('guide_ended');
   }
 
-  // ---- what starts a guide
+  // ---- start of a guide
 
   checkGuideByLevelUp(): void {
     this.startAt(LocalInfo.userLv);
@@ -262,7 +276,10 @@ export class GuideMainManager {
     this.checkShowBackHomeBtn();
   }
 
-  /** Who is away is asked to come home. */
+  /**
+   * Starts the guide if the player is free at home. Otherwise the guide waits, and on other maps it shows a button that
+   * leads home.
+   */
   private checkShowBackHomeBtn(): void {
     if (MapInfo.isSelfHome && !isScreenOpen() && !isHeld()) {
       this.startGuide();
@@ -276,7 +293,10 @@ export class GuideMainManager {
     else this._ui?.showBackBtn();
   }
 
-  /** The screens that are still open go, but not before the player has seen what they got. */
+  /**
+   * Starts a waiting guide as soon as the player is free. Closes all open screens, but dialogs and results must first
+   * be closed by the player.
+   */
   private beginWhenFree(): void {
     if (!MapInfo.isSelfHome) {
       this.checkShowBackHomeBtn();
@@ -289,7 +309,7 @@ export class GuideMainManager {
     this.startGuide();
   }
 
-  /** Who did not get home is asked again. */
+  /** Brings the player home and starts the guide there. If that fails, the button appears again. */
   private async onBackHomeClick(): Promise<void> {
     const step = this._curGuideInfo;
     this.hideGuidUI();
@@ -305,8 +325,8 @@ export class GuideMainManager {
   }
 
   /**
-   * A refused request or a closed screen may leave a step without its target. Then the guide goes on as it would
-   * at the next login, and gives up where that has not helped before.
+   * Called about once a second. After a refused request or a closed screen, a step can be without its target. The guide
+   * then starts the step again, as it would at the next login. If that has not helped before, the guide ends.
    */
   private watchPlayer(): void {
     const isOccupied = isScreenOpen() || holds.mapInput.held || isHeld();
@@ -333,12 +353,15 @@ export class GuideMainManager {
     const shown = target instanceof Sprite ? target : target?.guideRealTarget;
     _ui.showGuideCoverUI(step, shown, step === this._guideInfoArr[0]);
     if (!GlobalConfig.guideAutoPlay) return;
-    // A loop, since the overlay ignores taps while it is transparent.
+    // Repeat the tap, because the overlay ignores taps while it is transparent.
     if (step.operationBehavior === CLICK_BLANK) timer.loop(GlobalConfig.AUTO_PLAY, this, playStep, [_ui]);
     else if (target && step.blockThrough === 1) timer.once(GlobalConfig.AUTO_PLAY, this, playStep, [target]);
   }
 
-  /** A talk often speaks of what the next step asks for: who has tapped that need not tap it again. */
+  /**
+   * Handles a tap in a step that only shows a text. The text often mentions the target of the next step. If the player
+   * has tapped that target, the tap also counts for the next step.
+   */
   private onGuideUIClick(meant?: Point): void {
     if (this.waitsForHome || this._curGuideInfo?.operationBehavior !== CLICK_BLANK) return;
     ignoreDoubleTap();
@@ -356,7 +379,7 @@ export class GuideMainManager {
   }
 
   private sureForceSkip(): void {
-    // The next login would bring those again that were never begun.
+    // Store each waiting lesson as started. Otherwise, it would start at the next login.
     for (const { mainID, stepID } of this.nextLessons) {
       this.goTo(mainID, stepID);
       this.storePosition();
@@ -370,7 +393,10 @@ function isScreenOpen(): boolean {
   return DialogMgr.ins.curShowPanelNum > 0 || ModuleManager.curShowModuleNum > 0 || ModuleManager.opening;
 }
 
-/** Whether something has the player that will end by itself, or that they can close, screens aside. */
+/**
+ * Whether something other than a screen keeps the player busy: a story, a battle, the map editor, a loading view or a
+ * box.
+ */
 function isHeld(): boolean {
   const { alertLayer, loadingLayer, systemLayer } = LayerManager;
   return (

@@ -48,7 +48,7 @@ const BACK_HOME: GuideLook = {
  * otherwise the player could do the next steps before the guide asks for them.
  */
 export class GuideOverlay extends viewOf(newPlayerGuideUI) {
-  /** Left of the hole, above, right of and below it, and the hole itself. */
+  /** The dark areas to the left of the hole, above it, to the right and below, and the hole itself. */
   private readonly _bgArr = Array.from({ length: 5 }, () => this.addChildAt(new Rect(), 0));
   private readonly _movieSk = this.addLoop('res/animate/guide/guideLight.sk');
   private readonly _handMovieSk = this.addLoop('res/animate/guide/hand.sk');
@@ -58,7 +58,10 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   private target?: Sprite;
   private showsHand = false;
 
-  /** Who taps the talk itself means only to go on, and not what lies at that point of the stage. */
+  /**
+   * `tap` is called for taps that are not on a button. It gets the place of the tap, except for taps on the text box:
+   * these are not meant for nodes behind the box.
+   */
   constructor(handlers: { tap(meant?: Point): void; skip(): void; backHome(): void }) {
     super();
     this.name = 'overlay';
@@ -73,12 +76,12 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     });
   }
 
-  /** Whether it blocks taps, even while it is transparent. */
+  /** Whether the overlay blocks taps. It also does so while it is transparent. */
   get isLeading(): boolean {
     return this.displayed && this.visible;
   }
 
-  /** Whether what it speaks of is there to stay, be it under something else. */
+  /** Whether the target is on the stage and does not close at the moment. Other nodes may cover it. */
   get isPointing(): boolean {
     const { target } = this;
     if (!this.displayed || !target) return this.displayed;
@@ -89,7 +92,10 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     this.talk.checkChangeNpc(npcID);
   }
 
-  /** Without a target, nearly the whole stage is the hole. A hand shows what is to be dragged. */
+  /**
+   * Shows a step. Without a target, the hole is nearly the whole stage. `showsHand` adds a hand that shows how to drag
+   * the target.
+   */
   showGuideCoverUI(look: GuideLook, target?: Sprite, showsHand = false): void {
     this.look = look;
     this.target = target;
@@ -104,7 +110,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     timer.frameLoop(1, this, this.follow);
   }
 
-  /** Taps at that point once more, if that is what the step asks for. */
+  /** Taps the stage again at this place, if it lies in the hole and the current step lets taps through. */
   passOn(point: Point): void {
     const { target, look } = this;
     if (target && look.blockThrough === 1 && this.findHole()?.contains(point)) tapAt(point);
@@ -122,7 +128,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     timer.clear(this, this.follow);
   }
 
-  /** The stage beside the hole has changed, even where the hole has not. */
+  /** The size of the stage has changed, so the next frame has to draw the overlay again. */
   override fitStage(): void {
     this._curHoleInfo = undefined;
   }
@@ -159,18 +165,21 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     if (!isTransparent) this.becomeNew();
   }
 
-  /** A step that points at nothing and lets taps through is done by a tap anywhere, also on the talk. */
+  /** Whether the step highlights nothing and lets all taps through to the game, even those on the text box. */
   private get isOpen(): boolean {
     const { arrowHideFlag, blockThrough, objectName } = this.look;
     return arrowHideFlag === 1 && blockThrough === 1 && (!objectName || objectName.startsWith(MARKER));
   }
 
-  /** Whether there is something to frame, and to darken the rest for. */
+  /** Whether there is a target to highlight, so that the rest of the stage gets dark. */
   private get hasHole(): boolean {
     return this.target !== undefined && !this.isOpen;
   }
 
-  /** None while the target is gone, or is to be tapped and cannot be, or while the player sees something else. */
+  /**
+   * Returns the hole, or undefined if the overlay has to be hidden. This is so while the target is not visible or
+   * cannot be tapped, and while a box or a loading view needs the player's attention.
+   */
   private findHole(): GuideHoleInfo | undefined {
     const { target, look } = this;
     if (target && !target.displayed) return undefined;
@@ -223,13 +232,16 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   }
 }
 
-/** The hole and the arrow would shine through the dark sheet that lies around a question or the news of a level. */
+/**
+ * Whether a box on the system layer covers this place. The box has a half-transparent background, through which the
+ * player would see the hole and the arrow.
+ */
 function isUnderNews(point: Point): boolean {
   const { systemLayer } = LayerManager;
   return hitTest(systemLayer, systemLayer.parentToLocal(point)) !== null;
 }
 
-/** Whether a tap in the middle of the hole would reach the target, and not what has come to lie over it. */
+/** Whether a tap in the middle of the hole would reach the target, and not a node that covers it. */
 function takesTap(target: Sprite, { centre }: GuideHoleInfo): boolean {
   for (let node: Sprite | null = target; node; node = node.parent) if (!node.visible) return false;
   const layers = stage.children.slice(0, stage.children.indexOf(LayerManager.guideLayer));

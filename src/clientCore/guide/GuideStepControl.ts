@@ -36,11 +36,11 @@ const TEA_HOUSE = 400001;
 const LILY = 900001;
 const DAISY = 900002;
 const FIRST_AREA = 105;
-/** The form that guide 19 awakens. */
+/** Id of the role form that the player awakens in guide 19. */
 const AWAKENED = 1420001;
-/** By then the map stands where the camera was sent. */
+/** Number of frames after which the map has moved to a new camera position. */
 const SETTLING_FRAMES = 2;
-/** The buttons of the home that its change button swaps for those of adventures. */
+/** Buttons at home that are hidden while those for adventures are shown. */
 const HOME_SET = ['btnWorldMap', 'btnProduce', 'btnOrder', 'btnEdit'];
 
 const manager = () => GuideMainManager.instance;
@@ -52,7 +52,7 @@ const hasPrayerForm = () => RoleManager.instance.getSelfInfo().srvData.allPray.l
 const isBrewing = () => (teaHouse()?.produceTotalNum ?? 0) > 0;
 const isExpansionEarned = () => TaskManager.getExpandTaskInfo().length === 0;
 const showsAdventureSet = () => UIManager.getHomeBtnState() === 0;
-/** Open, or on its way. */
+/** Whether the screen is open. Also true while any module is opening. */
 const isShown = (screen: 'foster' | 'scienceTree') =>
   ModuleManager.opening || ModuleManager.checkModuleOpen(screen);
 
@@ -64,7 +64,7 @@ function jump([main, step]: Position): void {
   manager().startGuide();
 }
 
-/** Steps whose work may be done already when the player comes to them, and where the guide goes on then. */
+/** Steps that the player may have done before the guide reaches them, and the step where the guide then continues. */
 const DONE: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
   '1-3': [() => stateOf(1) !== TASK_STATE.INIT, [2, 1]],
   '2-1': [() => isReached(1), [2, 12]],
@@ -72,9 +72,9 @@ const DONE: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
   '4-1': [() => isReached(3), [4, 10]],
   '5-1': [() => MapInfo.isSelfHome, [5, 3]],
   '5-3': [() => isReached(1046), [5, 15]],
-  // The hair may have been exchanged ahead of the guide.
+  // The player may have exchanged the hairstyle before the guide asks for it.
   '5-18': [isExpansionEarned, [5, 25]],
-  // Who has skipped the lesson before may have the hair, but not the rest.
+  // Players who have skipped the lesson before this one may still lack other tasks of the expansion.
   '5-25': [() => !isExpansionEarned(), END],
   '6-1': [() => teaHouse()?.putState === ON_MAP, [8, 1]],
   '8-1': [() => isReached(5), [8, 11]],
@@ -91,16 +91,17 @@ const DONE: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
   '15-1': [hasPrayerForm, [16, 1]],
   '16-1': [() => FormationControl.instance.praySkillArr.some(Boolean), [17, 1]],
   '18-1': [() => stageProgress.isPassed(10103), [18, 11]],
-  // Who has skipped the lessons before may not have come that far, and could tap the stage in vain.
+  // Players who have skipped earlier lessons may not have unlocked the stage of this lesson yet.
   '18-2': [() => !stageProgress.isPassed(10102), END],
   '19-1': [() => Boolean(RoleManager.instance.getRoleById(AWAKENED)), [19, 7]],
-  // Only who was interrupted there has to be led to these screens.
+  // The steps from here on lead back to a screen, for players who were interrupted there. They are not needed while the
+  // screen is open.
   '19-7': [() => isShown('foster'), [20, 1]],
   '21-1': [() => isShown('scienceTree'), [21, 2]],
   '22-1': [() => ScienceTreeManager.ins.isOpen, [22, 4]],
 };
 
-/** What some steps of the guide need beyond a screen that shows their target. */
+/** Special rules for steps that need more than a screen which highlights their target. */
 export class GuideStepControl {
   static readonly instance = new GuideStepControl();
   private pick?: StagedPick;
@@ -140,7 +141,7 @@ export class GuideStepControl {
     '19-7': swapButtons,
     '20-1': standByTheTree,
     '21-1': standByTheTree,
-    // Nothing tells that the screen has opened where the lesson begins inside it.
+    // If the lesson starts while the screen is already open, no event makes the screen highlight the target.
     '21-2': () => ModuleManager.checkModuleOpen('scienceTree') && askForMask(),
     '22-1': standByTheTree,
     '22-4': standByTheTree,
@@ -160,7 +161,7 @@ export class GuideStepControl {
     this.rules[`${main}-${step}`]?.call(this);
   }
 
-  /** Whether the lesson that begins with this step would be over at once. */
+  /** Whether the lesson that starts with this step would end at once. */
   isNeedless({ mainID, stepID }: GuideRow): boolean {
     const [isDone, next] = DONE[`${mainID}-${stepID}`] ?? [];
     return next === END && isDone!();
@@ -170,7 +171,9 @@ export class GuideStepControl {
     return guide.currentStep().showMaskBehavior === '';
   }
 
-  /** Nothing that a step has waited for outlives it, but the pick, which goes on through the next one. */
+  /**
+   * Stops everything that the last step has waited for. Only the staged pick continues, because it lasts for two steps.
+   */
   leaveStep(): void {
     EventManager.offAllCaller(this);
     timer.clearAll(this);
@@ -180,7 +183,7 @@ export class GuideStepControl {
     this.pick = undefined;
   }
 
-  /** Acts on the right map: at once, or when the player has arrived there. */
+  /** Runs a function when the player is on the right map: at once, or after the player has arrived there. */
   private on(isThere: () => boolean, act: () => void): void {
     if (isThere()) act.call(this);
     else EventManager.once(globalEvent.ENTER_MAP_SUCC, this, () => this.on(isThere, act));
@@ -190,7 +193,7 @@ export class GuideStepControl {
     this.pick = new StagedPick(() => jump([3, 3]));
   }
 
-  /** An area that is open already leaves nothing to show. */
+  /** Highlights the flag of the first locked area. If that area is already open, the guide ends. */
   private pointAtFlag(): void {
     const button = areaButton();
     if (!button) {
@@ -206,17 +209,23 @@ export class GuideStepControl {
 
 function pointAtExpand(): void {
   const button = areaButton()!;
-  // A tap on the flag would take the focus away again.
+  // Disable the flag, because a tap on it would hide the button again.
   button.imgFlg.disabled = true;
   guide.highlight(button.imgExpand);
 }
 
-/** These rows name the buttons of a world map, but who comes back to them is at home. */
+/**
+ * In the table, these steps highlight buttons of a world map. Players who continue the guide at home need the same
+ * buttons there.
+ */
 function askAtHome(): void {
   if (MapInfo.isSelfHome) manager().askOf('selfHomeUI');
 }
 
-/** What was bought and not placed comes into the player's hand, since the guide would have them buy it again. */
+/**
+ * Opens the map editor with an item that the player has bought but not placed. Otherwise, the guide would ask the
+ * player to buy it again.
+ */
 function placeBought(item: MapItemInfo, tab: number, at: Position, cell?: Cell): void {
   jump(at);
   const editor = MapEditorManager.getInstance();
@@ -230,7 +239,10 @@ function placeTeaHouse(): void {
   if (house) placeBought(house, EditorTab.WORKSHOPS, [7, 6]);
 }
 
-/** The step plants the first of two seeds, and the next one the other. */
+/**
+ * Continues with seeds that the player has bought but not planted. The given step plants the first of two, and the next
+ * step the other one. Returns false if there are no seeds.
+ */
 function plantRest(flowerId: number, [main, step]: Position): boolean {
   const { instance: store } = MapItemsInfoManager;
   if (store.getPackageSeedNum(SeedFlowerRelateConf.getRelateID(flowerId)!) === 0) return false;
@@ -245,7 +257,10 @@ function swapButtons(): void {
   if (showsAdventureSet()) complete();
 }
 
-/** The screen that these steps lead to may be open still. It has told of its opening before, so it is asked again. */
+/**
+ * If the screen that the steps lead to is still open, the guide continues inside it. The screen has to highlight its
+ * target again, because it fires no new event.
+ */
 function enterOrSwap(screen: 'adventure' | 'formation', inside: Position): void {
   if (!ModuleManager.checkModuleOpen(screen)) {
     swapButtons();
@@ -260,15 +275,16 @@ function standByTheTree(): void {
 }
 
 /**
- * A claim is three steps: the task screen, the reward, and the way out unless the guide ends before. Who has skipped
- * an earlier guide may lack the task, or not have done it; this tells where they go on.
+ * Returns the step after the next task reward if the player cannot claim that reward, and undefined otherwise. Players
+ * who have skipped an earlier guide may not have the task, or not have completed it. A claim has three steps: open the
+ * task screen, take the reward, close the screen. The last one is missing if the guide ends there.
  */
 function pastTheClaim(): Position | undefined {
   const ahead = [0, 1].find((steps) => manager().stepAhead(steps)?.operationBehavior === 'getTaskReward');
   if (ahead === undefined) return undefined;
   const claim = manager().stepAhead(ahead)!;
   const state = stateOf(Number(claim.data));
-  // The action's request may still be under way while the screen is not open yet.
+  // While the task screen is not open yet, the request that completes the task may still be running.
   if (state === TASK_STATE.COMPLETE || (state === TASK_STATE.ACCEPT && ahead > 0)) return undefined;
   if (claim.type === STEP_TYPE.LAST) return END;
   const { mainID, stepID } = manager().stepAhead(ahead + 2)!;

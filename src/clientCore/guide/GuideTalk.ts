@@ -7,31 +7,42 @@ import { CLICK_BLANK, type GuideLook } from './GuideRow';
 import { type Area, coveredBy, placeTalk } from './placeTalk';
 
 const FIGURES: Record<number, string | undefined> = { 1: '铃芽', 2: '蒲小满' };
-/** From a hole further right than this on, the figure stands left of her words. */
+/** Pixels. If the left edge of the hole is further right than this, the figure stands to the left of the text. */
 const FIGURE_TURNS_AT = 350;
-/** So many square pixels more may be covered before the talk moves: figures breathe. */
+/**
+ * Square pixels by which the covered area may grow before the text box moves. Animated figures change their size all
+ * the time.
+ */
 const SLACK = 500;
 
-/** What the talk covers in its box: the words, the skip button below, and the figure who stands on either side. */
+/**
+ * The parts of the text box that cover something: the text, the skip button, and the figure on the left or right side.
+ */
 const WORDS: Area = { x: 211, y: 137, width: 452, height: 167 };
 const SKIP = { width: 124, height: 44 };
 const skipAt = (middle: number, y: number): Area => ({ ...SKIP, x: middle - SKIP.width / 2, y });
 const PARTS = {
   left: [WORDS, skipAt(161, 300), { x: 55, y: 5, width: 185, height: 325 }],
   right: [WORDS, skipAt(713, 300), { x: 634, y: 5, width: 190, height: 325 }],
-  /** Where there is no room for her. */
+  /** The text box without a figure, for places with little room. */
   alone: [WORDS, skipAt(300, 276)],
 };
 
-/** The figure and her words, which keep clear of what they speak of. */
+/**
+ * The guide's text box, with a figure who speaks. It is placed so that it does not cover the nodes that the text
+ * mentions.
+ */
 export class GuideTalk {
-  /** What the talk covers of the stage, and how much of that should be seen. */
+  /**
+   * The areas that the text box covers on the stage. `covered` is the size of all `keepFree` nodes behind it, in square
+   * pixels.
+   */
   private parts: readonly Area[] = [];
   private covered = 0;
 
   constructor(private readonly view: ViewOf<typeof newPlayerGuideUI>) {}
 
-  /** Any other than the two figures leaves the one who is there. */
+  /** Changes the figure who speaks. Without a known id, the current one stays. */
   checkChangeNpc(npcID = 0): void {
     const { mcLeftNpc, mcRightNpc, txtNpcName } = this.view;
     const name = FIGURES[npcID];
@@ -47,12 +58,12 @@ export class GuideTalk {
     imgContinue.visible = operationBehavior === CLICK_BLANK;
   }
 
-  /** Whether something that it speaks of has come to lie under it. */
+  /** Whether the text box covers more of the `keepFree` nodes than when it was placed. */
   isInTheWay({ keepFree }: GuideLook): boolean {
     return coveredBy(this.parts, findFree(keepFree)) > this.covered + SLACK;
   }
 
-  /** Without a hole it stands at the stage's foot. */
+  /** Places the text box beside the hole, or at the bottom of the stage if there is none. */
   setNpcTalkPos({ keepFree }: GuideLook, pointers: readonly Area[], hole?: Area): void {
     const { mcTalkCon, btnSkip, mcLeftNpc, mcRightNpc } = this.view;
     const forms = [hole && hole.x > FIGURE_TURNS_AT ? 'left' : 'right', 'alone'] as const;

@@ -14,11 +14,14 @@ import { pb } from '#pb';
 import { STAGED_PICK } from '#rules/guide';
 
 const PLACE = { x: 1300, y: 700 };
-/** How far from the item the player stands while picking. */
+/** Distance between the player and the item during the pick. */
 const GAP = 30;
 const PICK_TIME = 2000;
 
-/** The first pick of a newcomer, on something that grows for them alone. It spans two steps: the tap and the wait. */
+/**
+ * The first pick of a new player, on an item that only this client shows. It lasts for two steps of the guide: one for
+ * the tap, one for the wait.
+ */
 export class StagedPick {
   private readonly item = new MapPickItem(new pb.PickItem({ posId: STAGED_PICK.posId, pos: PLACE }));
   private readonly bar = new PickProgress();
@@ -31,7 +34,7 @@ export class StagedPick {
     timer.frameOnce(1, this, guide.highlight, [this.item]);
   }
 
-  /** How much of the pick is done, from 0 to 1. */
+  /** Progress of the pick, from 0 to 1. Setting it updates the progress bar. */
   get share(): number {
     return 0;
   }
@@ -50,7 +53,7 @@ export class StagedPick {
 
   private approach(): void {
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
-    // Nothing else is to be tapped on the way either.
+    // Keep the item highlighted, so that the player can tap nothing else on the way.
     guide.highlight(this.item);
     EventManager.once(globalEvent.PLAYER_FLY_COMPLETE, this, this.pick);
     PeopleManager.getInstance().flyTo({ x: PLACE.x - GAP, y: PLACE.y + MapPickItem.SIZE / 2 });

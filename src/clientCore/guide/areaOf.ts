@@ -1,7 +1,10 @@
 import type { Sprite } from '#engine/Sprite';
 import type { Area } from './placeTalk';
 
-/** Where a node is seen on the stage. A figure has no size of its own, so it is as large as it is painted. */
+/**
+ * Returns the area of a node on the stage. Animated figures have no size of their own, so the size of their drawing
+ * counts.
+ */
 export function areaOf(node: Sprite): Area {
   const { x, y, width, height } = node.hasOwnWidth
     ? { x: 0, y: 0, width: node.width, height: node.height }

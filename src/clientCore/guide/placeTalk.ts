@@ -11,22 +11,27 @@ export interface Area extends Size {
 interface Place {
   x: number;
   y: number;
-  /** How much lies under the talk there, in square pixels; those of the hole weigh more. */
+  /**
+   * Size of the areas that the text box would cover at this place, in square pixels. The hole counts more than others.
+   */
   covered: number;
-  /** How far it is from where the talk would stand if only the hole mattered. */
+  /** Distance from the place that would be best for the hole alone. */
   distance: number;
 }
 
-/** Near enough to look for a place by. */
+/** Pixels between the places that are tried. */
 const STEP = 20;
-/** What the talk leaves of the stage round itself. */
+/** Pixels that stay free between the text box and the edges of the stage. */
 const MARGIN = 6;
-/** What is to be tapped must be seen whole, even where more is hidden of what is only spoken of. */
+/**
+ * Weight of the hole compared with other areas. The player must see all of the target, even if the text box then covers
+ * more of the other nodes.
+ */
 const HOLE_WEIGHT = 100;
 
 const within = (value: number, from: number, to: number) => Math.max(from, Math.min(value, to));
 
-/** Both ends are among them: a corner is often the best place. */
+/** Returns the positions to try. Both ends are included, because a corner is often the best place. */
 const stops = (from: number, to: number) =>
   Array.from({ length: Math.ceil((to - from) / STEP) + 1 }, (_, index) => Math.min(from + index * STEP, to));
 
@@ -36,7 +41,7 @@ const shared = (from: number, length: number, otherFrom: number, otherLength: nu
 const overlap = (a: Area, b: Area) =>
   shared(a.x, a.width, b.x, b.width) * shared(a.y, a.height, b.y, b.height);
 
-/** How much of the areas lies under those parts, in square pixels. */
+/** Returns how much of the areas the parts cover, in square pixels. */
 export function coveredBy(parts: readonly Area[], areas: readonly Area[]): number {
   let covered = 0;
   for (const part of parts) for (const area of areas) covered += overlap(part, area);
@@ -47,9 +52,9 @@ const isBetter = (one: Place, other: Place) =>
   one.covered < other.covered || (one.covered === other.covered && one.distance < other.distance);
 
 /**
- * Where the guide's talk stands: at that corner of the hole which has most room, or as near to it as neither the hole
- * nor the areas to keep free are covered. The talk comes in several forms, each a list of the parts that cover
- * something; a later form is taken only where an earlier one finds no such place.
+ * Returns the place of the guide's text box. The best place is the corner of the hole with the most room. If the box
+ * would cover something there, the nearest place is taken where it covers least. The text box has several forms, each a
+ * list of the parts that cover something. A later form is used only if it covers less than the earlier ones.
  */
 export function placeTalk(
   forms: readonly (readonly Area[])[],

@@ -5,19 +5,20 @@ import { hitTest, SpriteEvent } from '#engine/PointerInput';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 
-/** Acts on a target as a tap would, for developers who let the guide play itself. */
+/** Simulates a tap on a target, for developers who let the guide play by itself. */
 export function playStep(target: NonNullable<GuideTarget>): void {
   const tapped = target instanceof Sprite ? target : target.guideRealTarget;
   const listener = target instanceof Sprite ? target : target.cell;
   if (!tapped.displayed) return;
   const point = tapped.localToGlobal(tapped.width / 2, tapped.height / 2);
   const heard = [Events.CLICK, Events.MOUSE_DOWN].find((type) => listener.hasListener(type));
-  // Things on a map, and targets that only mark an area, leave their taps to what lies around or below them.
+  // Some targets have no listener, such as items on a map and nodes that only mark an area. A node around or below them
+  // handles the tap.
   if (heard) send(heard, tapped, point, [listener]);
   else tapAt(point);
 }
 
-/** Taps whatever lies at that point of the stage. */
+/** Simulates a tap at this place of the stage. */
 export function tapAt(point: Point): void {
   const path: Sprite[] = [];
   for (let node = hitTest(stage, point); node; node = node.parent) path.push(node);
