@@ -9,7 +9,10 @@ import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';
 import type { StageInfo } from './StageInfo';
 
-/** The trials and the gold vault. A chapter is fetched when the player opens it, and kept for that visit. */
+/**
+ * Data of the trials and the gold vault. Each chapter is loaded when the player opens it, and kept until the screen
+ * closes.
+ */
 export class AdventureActManager {
   static readonly instance = new AdventureActManager();
   private chapters = new HashMap<ChapterInfo>();
@@ -20,14 +23,14 @@ export class AdventureActManager {
     return xls.load('goldStage');
   }
 
-  /** Asks for the day's counts; the chapters come one by one. */
+  /** Loads today's challenge counts. Chapters are loaded one at a time by `reqOneActInfo`. */
   async reqAllActChatperInfo(): Promise<void> {
     await this.trialCounts.update();
     await this.vaultCounts.update();
   }
 
   async reqOneActInfo(id: number): Promise<void> {
-    // A reply that comes after the visit's end goes to that visit's chapters, not to the next one's.
+    // `clearActInfos` may replace the map before the reply arrives. A late reply must not end up in the new one.
     const { chapters } = this;
     if (chapters.has(id)) return;
     const { chapterInfo } = await net.sendAndWait(new pb.cs_get_adventure_chapter_by_id({ id }));
@@ -58,7 +61,7 @@ export class AdventureActManager {
     return this.vaultCounts.buy();
   }
 
-  /** Starts a trial's battle. No story comes before it. */
+  /** Starts a trial's battle, without a story before it. */
   gotoStage(stage: StageInfo): Promise<void> {
     return SceneManager.ins.enter(BATTLE_KIND.TRIAL, stage.id);
   }

@@ -25,10 +25,10 @@ declare module '#core/event/EventManager' {
 }
 
 const BEFORE_BATTLE = 1;
-/** Tells a game that it is played for an adventure's stage, not for a date's. */
+/** Tells a mini-game that it is played for an adventure stage, not for a date with a character. */
 const ADVENTURE_GAME = 0;
 
-/** The chapters of the main story and of the secret chronicles, as the server last told them. */
+/** Chapters of the main story and of the secret chronicles, as last received from the server. */
 export class AdventureManager {
   private static _instance?: AdventureManager;
   private readonly mainChapters = new ChapterList();
@@ -52,7 +52,7 @@ export class AdventureManager {
     await Promise.all([xls.load('chapterBase'), xls.load('stageBase'), xls.load('miniGameBase')]);
   }
 
-  /** Asks for the chapters anew. Every record of them is a new one then. */
+  /** Reloads the chapters. All `ChapterInfo` objects are replaced by new ones. */
   async updateAllByType(type: number): Promise<void> {
     if (type === CHAPTERS.MAIN_STORY) await this.updateChapters(type, this.mainChapters);
     if (type === CHAPTERS.CHRONICLES) {
@@ -86,7 +86,7 @@ export class AdventureManager {
     return this.chronicleCounts.buy();
   }
 
-  /** Plays a stage: its battle, its story or its game. Whether the player may is for the caller to know. */
+  /** Starts a stage: its battle, its story or its mini-game. Callers check first whether the player may play it. */
   async gotoStage(stage: StageInfo): Promise<void> {
     const { id: stageId, xlsData: row } = stage;
     if (!row) return;
@@ -107,7 +107,7 @@ export class AdventureManager {
     }
   }
 
-  /** Tells the server that the player has seen a stage's story. */
+  /** Reports to the server that the player has seen a stage's story, which passes the stage. */
   async passStory(stage: StageInfo): Promise<void> {
     const request = new pb.cs_adventure_pass_story_stage({ stageId: stage.id });
     const { stageInfo } = await askWithRetry(request, stage.id);
@@ -115,7 +115,7 @@ export class AdventureManager {
     guide.did('adventureAnimateMoviePlayOver');
   }
 
-  /** Claims what a passed stage pays. */
+  /** Claims the reward of a passed stage. */
   async getReward(stage: StageInfo): Promise<void> {
     const reply = await net.sendAndWait(new pb.cs_get_adventure_award({ stageId: stage.id }));
     alert.showReward(GoodsInfo.createArray(reply.awardInfo));
@@ -123,7 +123,10 @@ export class AdventureManager {
     announce(stage.id);
   }
 
-  /** Runs through a cleared stage without its battle. Gives each run's rewards, or nothing when that failed. */
+  /**
+   * Collects the rewards of a cleared stage without a battle, `counts` times. Returns the rewards of each run, or
+   * undefined if the request failed.
+   */
   async sweepMwlStage(stageId: number, counts: number): Promise<pb.challengeAward[] | undefined> {
     const request = new pb.cs_adventure_challenge_stage({ stageId, counts });
     const reply = await net.sendAndWait(request).catch(() => null);
@@ -134,12 +137,14 @@ export class AdventureManager {
     const stage = this.getOneStageInfo(record.stageId);
     if (!stage) return;
     stage.updateSrvData(record);
-    // Passing a boss may open the next chapter, which only the list tells.
+    // Passing a boss may unlock the next chapter, so load the whole list again.
     if (stage.type === STAGE_TYPE.BOSS) void this.updateAllByType(CHAPTERS.MAIN_STORY);
     else announce(stage.id);
   }
 
-  /** What a passed stage opens, and where the guide goes on, does not wait until the player looks at the map. */
+  /**
+   * Reloads the chapters after a lost connection, because passed stages unlock features and the guide waits for them.
+   */
   private async catchUp(): Promise<void> {
     if (this.mainChapters.length > 0) await this.updateAllByType(CHAPTERS.MAIN_STORY);
   }
@@ -152,12 +157,16 @@ export class AdventureManager {
     chapters.shown = order;
     const known = chapters.passedStages();
     for (const chapter of reply.chapterInfo) chapters.add(chapter.chapterId, new ChapterInfo(chapter));
-    // Games pass stages without a record coming back, and after a failed first list none is known at all.
+    // Announce all stages that were not passed before. Mini-games pass stages without a message from the server, and if
+    // the first request failed, no stage is known yet.
     for (const id of chapters.passedStages()) if (!known.includes(id)) announce(id);
   }
 }
 
-/** Chapters in the order of their first arrival. Of overlapping requests the newest one's reply stays. */
+/**
+ * Chapters in the order in which they first arrived. The request numbers keep an older reply from replacing a newer
+ * one.
+ */
 class ChapterList extends HashMap<ChapterInfo> {
   asked = 0;
   shown = 0;

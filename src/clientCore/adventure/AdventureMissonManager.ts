@@ -12,12 +12,14 @@ import { TeamInfo } from './TeamInfo';
 
 const TABLES = ['chapterBase', 'exploreBase', 'stageBase', 'teamLog'] as const;
 
-/** The four exploration teams. They are fetched for each visit of their screen, and count down while it lasts. */
+/**
+ * The four exploration teams. They are loaded each time their screen opens, and their countdown runs until it closes.
+ */
 export class AdventureMissonManager {
   static readonly instance = new AdventureMissonManager();
-  /** What each team says while it is locked. */
+  /** Text shown for each team while it is locked. */
   readonly UNLOCK_STRING = ['', '完成探索者成就后开启', '成为奇妙Mossel后开启', '成为至尊Mossel后开启'];
-  /** A team's number is its place here. */
+  /** Teams by their number, which requests also use. */
   teamsInfo: TeamInfo[] = [];
   private visit = 0;
 
@@ -28,7 +30,7 @@ export class AdventureMissonManager {
     if (visit === this.visit) timer.loop(1000, this, this.countDown);
   }
 
-  /** Tells the screen, if it is open already. */
+  /** Reloads the teams after a lost connection, and updates the open screen. */
   async catchUp(): Promise<void> {
     await this.loadTeams();
     EventManager.event(globalEvent.ADVMISSION_TEAM_UPDATE);
@@ -57,7 +59,7 @@ export class AdventureMissonManager {
     return this.endEarly(EXPLORE_OPT.GIVE_UP, team);
   }
 
-  /** Whether the player has the leaves is for the caller to know. */
+  /** Ends an exploration at once, for leaves. Callers check first whether the player has enough of them. */
   comleteExplore(team: number): Promise<void> {
     return this.endEarly(EXPLORE_OPT.FINISH_NOW, team);
   }

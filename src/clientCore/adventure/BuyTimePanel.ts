@@ -7,7 +7,7 @@ import { Events } from '#engine/Events';
 import { BuyTimesPanelUI } from '#ui/adventure/panel/BuyTimesPanelUI';
 import type { Allowance } from './CountPool';
 
-/** Sells one more challenge at a time, and fires a change after each. */
+/** Panel that sells one more challenge with each tap. Fires `CHANGE` after each purchase. */
 export class BuyTimePanel extends viewOf(BuyTimesPanelUI) {
   override sideClose = true;
 
@@ -24,11 +24,11 @@ export class BuyTimePanel extends viewOf(BuyTimesPanelUI) {
     this.txtTimes.text = `${buyTime}/${canBuyTime}`;
     this.btnSure.disabled =
       ItemsInfo.getItemNum(MoneyManager.LEAF_MONEY_ID) < buyPrice || buyTime >= canBuyTime;
-    // The next one is bought by who has seen that this one was.
+    // A quick second tap must not buy again before the new count shows.
     serve(this.btnSure, buyTime);
   }
 
-  /** The opener hears of the purchase even when the reply comes after this panel has closed. */
+  /** Fires `CHANGE` even if this panel has closed before the reply, so that the screen behind it updates its counts. */
   private async onSure(): Promise<void> {
     await this.allowance.buy();
     this.show();

@@ -16,7 +16,7 @@ export class ChapterInfo {
     return this.srvData.chapterId;
   }
 
-  /** The place of the first stage not passed, -1 when there is none. */
+  /** Index of the first stage that is not passed yet, or -1. */
   get nowStageIdx(): number {
     return this.stageInfos.findIndex((stage) => stage.state === STAGE_STATU.NO_COMPLETE);
   }
@@ -33,7 +33,7 @@ export class ChapterInfo {
     return this.boss?.state ?? STAGE_STATU.NO_COMPLETE;
   }
 
-  /** The monster to show as the boss, 1 when there is none. */
+  /** Id of the monster that is shown as the boss, or 1 if the chapter has none. */
   get bossId(): number {
     return this.boss?.xlsData?.display ?? 1;
   }

@@ -8,7 +8,7 @@ import type { Allowance } from './CountPool';
 
 type CountView = BaseModule & { txtUseTimes: Label; txtTimes: Label; btnAdd: Sprite };
 
-/** The part of a view that tells how many of the day's challenges are left, and leads to buying more. */
+/** Part of a view that shows how many of today's challenges are left, and sells more. */
 export class CountBox {
   private buying?: BuyTimePanel;
 

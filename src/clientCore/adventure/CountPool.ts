@@ -3,7 +3,7 @@ import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 
-/** What a day's challenges of one family of chapters come to. */
+/** Today's challenges in one type of chapter: how many are used, allowed and bought, and the price of one more. */
 export interface CountInfo {
   passCnt: number;
   totalCnt: number;
@@ -12,17 +12,17 @@ export interface CountInfo {
   buyPrice: number;
 }
 
-/** A pool as the screens use it. */
+/** Challenge counts as `CountBox` and `BuyTimePanel` use them. */
 export interface Allowance {
   counts(): CountInfo;
   buy(): Promise<void>;
 }
 
-/** The day's challenges that a family of chapters shares, and buying more of them. */
+/** Today's challenges, which all chapters of one type share. More can be bought. */
 export class CountPool {
   private counts = { passCnt: 0, totalCnt: 0, buyCnt: 0, totalBuy: 0 };
 
-  /** 1 trials, 2 secret chronicles, 3 gold vault */
+  /** `type` is 1 for trials, 2 for secret chronicles, 3 for the gold vault. */
   constructor(private readonly type: number) {}
 
   get info(): CountInfo {

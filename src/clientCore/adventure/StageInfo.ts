@@ -6,7 +6,7 @@ import { STAGE_STATU, STAGE_TYPE } from '#rules/stage';
 
 export { STAGE_STATU, STAGE_TYPE } from '#rules/stage';
 
-/** One stage. Whoever holds it sees its state change. */
+/** One stage. Updates change this object, so that screens which keep it see the new state. */
 export class StageInfo {
   readonly xlsData: xls.Row<'stageBase'> | null;
 
@@ -38,13 +38,13 @@ export class StageInfo {
     return this.type === STAGE_TYPE.NORMAL || this.type === STAGE_TYPE.BOSS;
   }
 
-  /** What its chest brings this player, or has brought. */
+  /** Items in the stage's chest: those that this player will get, or got if the chest is already claimed. */
   get firstRewards(): Item[] {
     const reward = toItems(this.xlsData?.[bySex('firstpass', 'firstpassMale')] ?? []);
     return this.state === STAGE_STATU.REWARDED ? reward : dueRewards(reward);
   }
 
-  /** What every win may bring this player. */
+  /** Items that each win can bring this player. */
   get runRewards(): xls.triple[] {
     return this.xlsData?.[bySex('stageReward', 'stageRewardMale')] ?? [];
   }

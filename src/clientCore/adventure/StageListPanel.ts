@@ -9,10 +9,10 @@ import { AdventureManager } from './AdventureManager';
 import type { ChapterInfo } from './ChapterInfo';
 import { STAGE_STATU, type StageInfo } from './StageInfo';
 
-/** Where a row of reward icons would begin that had none: longer ones begin further left. */
+/** Right end of a row of reward icons. Rows with more icons begin further left. */
 const REWARDS_END = 503;
 
-/** The stages of a chronicle or a trial, each with its rewards or its lock. */
+/** Panel with the stages of a chronicle or a trial. Each shows its rewards, and how to unlock it. */
 export abstract class StageListPanel extends viewOf(DetailPanelUI) {
   override sideClose = true;
   private readonly stages = this.bindList(this.list, {
@@ -27,7 +27,7 @@ export abstract class StageListPanel extends viewOf(DetailPanelUI) {
     this.stages.scrollTo(0);
   }
 
-  /** A stage that is open was tapped. */
+  /** Called when the player taps an unlocked stage. */
   protected abstract choose(stage: StageInfo): unknown;
 
   private checkStageOpen({ xlsData }: StageInfo): boolean {

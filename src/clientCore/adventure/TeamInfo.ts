@@ -6,7 +6,7 @@ export const TEAM_STATE = { WAIT_SET: 0, WORKING: 1, COMPLETE: 2 } as const;
 const NAMES = 'ABCD';
 const OPEN = 1;
 
-/** One exploration team, and the time that it is still away. */
+/** One exploration team, with the time until it returns. */
 export class TeamInfo {
   readonly teamName: string;
   private record!: pb.explore_team;
@@ -22,7 +22,7 @@ export class TeamInfo {
     return this.record;
   }
 
-  /** Whole seconds, as of the last record or count. */
+  /** Seconds until the team returns, as of the last `countDown` or server record. */
   get restTime(): number {
     return this.rest;
   }
@@ -46,7 +46,10 @@ export class TeamInfo {
     this.deadline = serverMilliseconds() + record.restTime * 1000;
   }
 
-  /** Reads the clock, since a hidden page misses ticks. Tells whether the time has run out just now. */
+  /**
+   * Updates the remaining time from the clock, since a hidden page misses ticks. Returns true when the time has just
+   * run out.
+   */
   countDown(): boolean {
     if (this.rest === 0) return false;
     const left = Math.ceil((this.deadline - serverMilliseconds()) / 1000);

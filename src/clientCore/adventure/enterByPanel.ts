@@ -4,7 +4,7 @@ import { BC } from '#core/event/BC';
 import { Events } from '#engine/Events';
 import type { StageInfo } from './StageInfo';
 
-/** Shows what a battle holds, over a screen, and starts it when the player says so there. */
+/** Opens the info panel of a battle over `screen`. Calls `start` when the player presses the start button there. */
 export async function enterByPanel(
   screen: BaseModule,
   stage: StageInfo,

@@ -10,7 +10,7 @@ const BUBBLE_MARGINS = 40;
 
 type Stage = BattleColumns & { name: string; desc: string; vim: number };
 
-/** Fills the panel before a battle with what all kinds of stages tell alike. */
+/** Fills the info panel before a battle with the data that every type of stage has. */
 export function showBattle(panel: ViewOf<typeof FightInfoModuleUI>, stage: Stage): void {
   const power = FormationControl.instance.powerOf();
   panel.txTitle.text = stage.name;

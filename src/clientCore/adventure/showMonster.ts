@@ -5,7 +5,7 @@ import type { ViewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
 
-/** Stands a monster on the panel before a battle, until that closes. One that has no row is not shown. */
+/** Shows a monster on the info panel before a battle, until the panel closes. An unknown monster id shows nothing. */
 export function showMonster(panel: ViewOf<typeof FightInfoModuleUI>, monsterId: number): void {
   const { boxCon, monsterPro, txMonsterName } = panel;
   const monster = xls.get('monsterBase').get(monsterId);

@@ -6,9 +6,9 @@ import type { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 import { BoneMgr } from './BoneMgr';
 
 /**
- * The handle of one playing skeleton. It is there before the file is, and keeps what is set on it until then.
- * It tells STOPPED when a clip has stopped and LABEL at a clip's labels. A bone that does not loop tells COMPLETE
- * at the end of its first clip and disposes itself.
+ * Handle of one playing skeleton. It can be moved and changed before the skeleton's file has loaded. Fires `STOPPED`
+ * when a clip has stopped, and `LABEL` at a clip's labels. A bone that does not loop fires `COMPLETE` at the end of its
+ * first clip, then disposes itself.
  */
 export class Bone extends EventDispatcher {
   path = '';
@@ -18,7 +18,7 @@ export class Bone extends EventDispatcher {
   buildType?: number;
   defaultSkinName = 'default';
   templet: SkeletonTemplate | null = null;
-  /** None until the file has come, and after disposal. */
+  /** Null until the file has loaded, and after disposal. */
   skeleton: SkeletonPlayer | null = null;
   disposed = false;
 
@@ -66,7 +66,7 @@ export class Bone extends EventDispatcher {
     this.change({ x, y });
   }
 
-  /** Shows the skeleton. Without a template, whose file did not come, every clip ends at once. */
+  /** Shows the skeleton. If its file could not be loaded, `templet` is null, and every clip ends at once. */
   build(templet: SkeletonTemplate | null): void {
     this.templet = templet;
     this.skeleton = new SkeletonPlayer(templet);
@@ -78,19 +78,19 @@ export class Bone extends EventDispatcher {
     this.play(this.nameOrIndex, this.isLoop);
   }
 
-  /** Plays another clip of a skeleton that has come. The handler runs when that clip stops. */
+  /** Plays another clip, if the file has loaded. Calls `complete` when that clip stops. */
   play(nameOrIndex: string | number, isLoop: boolean, complete?: () => void): void {
     if (!this.skeleton) return;
     this.complete = complete;
     this.skeleton.play(nameOrIndex, isLoop);
   }
 
-  /** Runs what waits for the clip's stop, and lets the clip play on. */
+  /** Fires `STOPPED` as if the clip had stopped, although it goes on. */
   stopEvent(args?: unknown): void {
     this.skeleton?.event(Events.STOPPED, args);
   }
 
-  /** With force, the next play of the path loads the file again. */
+  /** `isForce` also removes the file from the cache, so that its next use loads it again. */
   dispose(isForce = false): void {
     this.disposed = true;
     this.skeleton?.dispose();
@@ -116,7 +116,7 @@ export class Bone extends EventDispatcher {
     complete?.();
     if (this.isLoop || this.disposed) return;
     this.event(Events.COMPLETE);
-    // Whoever waits for the end puts the next thing in its place, and until then this frame shows the last picture.
+    // Dispose a little later: listeners of `COMPLETE` first show the next picture, so that no frame is empty.
     queueMicrotask(() => this.dispose());
   }
 }

@@ -3,12 +3,12 @@ import type { Sprite } from '#engine/Sprite';
 import { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 import { Bone } from './Bone';
 
-/** Plays skeleton files, each loaded once. */
+/** Plays skeleton files, and caches them. */
 export class BoneMgr {
   static readonly ins = new BoneMgr();
   private readonly templets = new HashMap<SkeletonTemplate>();
 
-  /** The skeleton of a file that is known plays when this returns; any other once its file has come. */
+  /** Plays a clip of a skeleton file. A cached file shows at once, any other as soon as it has loaded. */
   play(
     path: string,
     nameOrIndex: string | number,
@@ -23,7 +23,7 @@ export class BoneMgr {
     return bone;
   }
 
-  /** Fetches a file ahead, so that its first play starts at once. */
+  /** Loads a file in advance, so that it plays without delay. */
   async preload(path: string): Promise<void> {
     const templet = this.templets.get(path) ?? (await SkeletonTemplate.load(path));
     if (templet) this.templets.add(path, templet);
@@ -38,7 +38,7 @@ export class BoneMgr {
     if (!bone.disposed) bone.build(templet);
   }
 
-  /** Forgets a file, so that its next play loads it again. Skeletons that play it go on. */
+  /** Removes a file from the cache, so that its next use loads it again. Bones that already play it go on. */
   cleanTempLet(path: string): void {
     this.templets.remove(path);
   }

@@ -12,19 +12,22 @@ type Component = xls.Row<'chatType'>;
 
 const KEPT = 50;
 
-/** Keeps what was said lately, whether the chat is open or not. */
+/** Cache of recent chat messages. It is also filled while the chat screen is closed. */
 export class ChatManager {
   static isCache = true;
-  /** The oldest first, by channel; private talks by `keyOfTalk`. Readers share the lists. */
+  /**
+   * Messages by channel, oldest first. Private conversations have a key of their own, see `conversationKey`. Callers
+   * get the cached arrays themselves, not copies.
+   */
   static readonly saveChats = new HashMap<pb.chat_msg_t[]>();
-  /** The page to ask for next, by partner. All lines of the pages before it are kept. */
+  /** Next page to load of each private conversation, by partner. All messages of earlier pages are cached. */
   static readonly pages = new Map<number, number>();
-  /** Shared channels in which others may have spoken unheard. */
+  /** Shared channels whose cache may lack messages, so that it must be loaded again. */
   static readonly outdated = new Set<string>();
-  /** Phrases (1), faces (2) and bubbles (3) by the name of their sub-tab. */
+  /** Rows of the table `chatType`: by kind (1 phrases, 2 faces, 3 bubbles), then by the name of their tab. */
   static xlsMap: Record<number, HashMap<Component[]>> = {};
 
-  /** The table `chatType` must be loaded. */
+  /** Call this after the table `chatType` has loaded. */
   static setup(): void {
     ChatManager.xlsMap = {};
     for (const [kind, rows] of groupBy(xls.get('chatType').getValues(), (row) => row.chatType).toArray())
@@ -45,14 +48,14 @@ export class ChatManager {
     return ChatManager.pages.get(uid) ?? 1;
   }
 
-  /** Once there are enough, each new line pushes out the oldest. */
+  /** Adds a message to the cache. When the list is full, this removes the oldest message. */
   static cacheInfos(line: pb.chat_msg_t): void {
     if (!ChatManager.isCache) return;
     const { chatType, sendUid, recvUid } = line;
     const partner = sendUid === LocalInfo.uid ? recvUid : sendUid;
     const key = chatType === ChatType.PRIVATE ? ChatManager.keyOfTalk(partner) : String(chatType);
     const lines = ChatManager.saveChats.get(key) ?? [];
-    // Members greet whoever comes, and what the family did and said before is to be read all the same.
+    // The first family message may be a greeting to a new member. Earlier messages must still be loaded.
     if (lines.length === 0 && chatType === ChatType.FAMILY) ChatManager.outdated.add(key);
     if (lines.length >= KEPT) {
       lines.shift();
@@ -62,12 +65,15 @@ export class ChatManager {
     ChatManager.saveChats.add(key, lines);
   }
 
-  /** What one family says is nothing to another. */
+  /** Deletes the old family's messages when the player changes families. */
   private static onFamilyChanged(): void {
     ChatManager.saveChats.remove(ChatType.FAMILY);
   }
 
-  /** Private talks come anew, page by page, so that none has a gap. */
+  /**
+   * Some messages may be missing after a lost connection. Private conversations are deleted and load again page by
+   * page, so that they have no gaps.
+   */
   private static onNewsMissed(): void {
     for (const key of ChatManager.saveChats.getKeys()) {
       if (key.startsWith(`${ChatType.PRIVATE}_`)) ChatManager.saveChats.remove(key);

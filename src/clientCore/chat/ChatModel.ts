@@ -5,7 +5,7 @@ import { pb } from '#pb';
 import { CHAT_FLOWER } from '#rules/chat';
 import { ChatManager } from './ChatManager';
 
-/** With whom the chat was opened. */
+/** The player with whom the chat screen was opened. */
 export interface Partner {
   uid: number;
   nick: string;
@@ -13,28 +13,28 @@ export interface Partner {
   frame: number;
 }
 
-/** What the chat screen, its panels and its cells share while it is open. */
+/** State and events that the chat screen, its panels and its cells share while the chat is open. */
 export class ChatModel extends EventDispatcher {
   static readonly ins = new ChatModel();
-  /** {content, kind of component} */
+  /** Event: send a phrase or a face. Arguments: its content and its kind. */
   static readonly SEND_CHAT = '1';
-  /** The lines to show, or nothing. */
+  /** Event: show these messages. Without an argument, the messages are still loading. */
   static readonly HISTORY_CHAT = '2';
   static readonly REFRESH_PAENL = '3';
-  /** {kind of component, its row} */
+  /** Event: the player has used a phrase or a face. Arguments: its kind and its table row. */
   static readonly CACHE_RECENT = '4';
-  /** What a message to the whole world takes. */
+  /** Item that each message to the world channel costs. */
   static readonly CHAT_FLOWER_ID = CHAT_FLOWER;
 
   /** The channel of the open tab. */
   chatType = 0;
-  /** Whose private talk is shown. */
+  /** Partner of the private conversation that is shown. */
   privateUserID = 0;
-  /** The partners of private talks; none before they were loaded. */
+  /** Partners of private conversations. Undefined until they have loaded. */
   privateUsers?: HashMap<pb.private_msg_t>;
-  /** The ids that were used lately, by kind of component. */
+  /** Ids of recently used phrases, faces and bubbles, by kind. */
   lately: Record<number, number[]> = {};
-  /** The player's own bubble, 0 for the plain one. */
+  /** Id of the player's speech bubble, 0 for the plain one. */
   bubbleID = 0;
   private unlocks: Record<number, number> = {};
 
@@ -42,7 +42,7 @@ export class ChatModel extends EventDispatcher {
     return ChatManager.xlsMap;
   }
 
-  /** Whoever the chat was opened with comes first. */
+  /** Stores the partners of private conversations. The one with whom the chat was opened comes first. */
   ansiycUsers(users: readonly pb.private_msg_t[], partner?: Partner): void {
     this.privateUsers = new HashMap();
     if (partner) {
@@ -61,12 +61,12 @@ export class ChatModel extends EventDispatcher {
     this.unlocks[objectId] = endTime;
   }
 
-  /** Until when a component is unlocked: 0 for ever, -1 when it is not. */
+  /** Time until which a phrase, face or bubble is unlocked. 0 means for ever, -1 means locked. */
   getUnlockInfo(id: number): number {
     return this.unlocks[id] ?? -1;
   }
 
-  /** The next opening begins anew, with the same bubble and tab. */
+  /** Clears the state when the chat closes. The bubble and the open tab are kept for the next time. */
   dispose(): void {
     this.privateUsers = undefined;
     this.lately = {};

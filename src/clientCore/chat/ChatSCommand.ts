@@ -10,16 +10,16 @@ type OnLines = (lines: pb.chat_msg_t[]) => void;
 
 const UNLOCK = 1;
 
-/** Nobody says the same twice in a second. */
+/** Key that identifies a message. Nobody can send the same text twice in one second. */
 const identityOf = ({ sendUid, sendTime, content }: pb.chat_msg_t) => `${sendUid} ${sendTime} ${content}`;
 
-/** What the chat asks of the server. A handler runs only when the server has answered. */
+/** Requests of the chat. Handlers run only if the request succeeds. */
 export class ChatSCommand {
   static readonly ins = new ChatSCommand();
 
   /**
-   * The last lines of a channel that several share. They replace what was kept of it, but for notices that only the
-   * client knows.
+   * Loads the last messages of a shared channel. They replace the cached ones, except for family notices that only the
+   * client has.
    */
   async getChatHistory(chatType: number, onLines: OnLines): Promise<void> {
     const { lastMsgs } = await net.sendAndWait(new pb.cs_get_chat_info({ chatType }));
@@ -35,8 +35,9 @@ export class ChatSCommand {
   }
 
   /**
-   * Joins a page of a private talk, 1 being the newest, to what was kept of it. New lines move the pages, so some of
-   * it may be known already. Tells how many lines the page had, and how many of them were new.
+   * Loads a page of a private conversation and adds it to the cache. Page 1 is the newest. New messages shift the
+   * pages, so a page may contain messages that are already cached. Returns how many messages the page had, and how many
+   * of them were new.
    */
   async getPrivateHistory(chatUid: number, page: number): Promise<{ got: number; added: number }> {
     const request = new pb.cs_get_chat_info({ chatType: ChatType.PRIVATE, chatUid, page });
@@ -50,7 +51,7 @@ export class ChatSCommand {
     return { got: lastMsgs.length, added: fresh.length };
   }
 
-  /** Fetches the next page of a private talk, and further ones while they hold nothing new. Tells what they added. */
+  /** Loads older messages of a private conversation, and skips pages without new ones. Returns how many were added. */
   async getOlderLines(chatUid: number): Promise<number> {
     const { got, added } = await this.getPrivateHistory(chatUid, ChatManager.nextPageOf(chatUid));
     return got > 0 && added === 0 ? this.getOlderLines(chatUid) : added;
@@ -67,7 +68,7 @@ export class ChatSCommand {
     ChatManager.pages.delete(chatUid);
   }
 
-  /** The server hands a message round to its sender too, which tells as well as the reply that it went out. */
+  /** Sends a message. The server also pushes it back to the sender, which confirms it if the reply is lost. */
   async sendChat(msg: pb.chat_msg_t): Promise<void> {
     const heard = new Promise<void>((resolve) =>
       EventManager.on(globalEvent.NOTIFY_CHAT, msg, ({ sendUid, chatType }: pb.chat_msg_t) => {
@@ -81,14 +82,14 @@ export class ChatSCommand {
     }
   }
 
-  /** Brings what the player has unlocked and used lately of a kind of component. */
+  /** Loads which phrases, faces or bubbles the player has unlocked and recently used. */
   async getChatComponentInfo(compId: number): Promise<void> {
     const reply = await net.sendAndWait(new pb.cs_get_chat_components_info({ compId }));
     if (reply.recentUse.length > 0) ChatModel.ins.lately = { [compId]: reply.recentUse };
     for (const item of reply.unlockItem) ChatModel.ins.addUnlock(item);
   }
 
-  /** Operation 1 unlocks a component, 2 uses it. */
+  /** `optId` 1 unlocks a phrase, face or bubble, 2 uses it. */
   async useChatComponse(
     compId: number,
     optId: number,

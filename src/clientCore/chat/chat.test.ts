@@ -21,7 +21,7 @@ const model = ChatModel.ins;
 const send = (msg: Partial<pb.chat_msg_t>) =>
   net.sendAndWait(new pb.cs_send_chat_msg({ msg: new pb.chat_msg_t(msg) }));
 const cached = (key: string) => ChatManager.saveChats.get(key)?.map(({ content }) => content);
-/** As if the player had not spoken for a while. */
+/** Resets the time of the player's last message, so that the next one is not refused as too early. */
 const rest = () => control('player', { uid, chat: { spoke: { 1: 0, 2: 0 } } });
 
 beforeEach(async () => {

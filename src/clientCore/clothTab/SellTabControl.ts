@@ -22,19 +22,21 @@ interface Branch {
   parent: number;
   children: readonly number[];
   button: ViewOf<typeof ClothTabButtonUI>;
-  /** Open while it is visible. */
+  /** The group is open while this list is visible. */
   list: List<ChildButton, number>;
 }
 
 const pictureOf = (part: 'clip' | 'par' | 'icon', kind: number) =>
   `clothTab/${part}_${UI_NAME_DIC[kind]}.png`;
 
-/** The column of tabs beside a list of clothes: groups that unfold into the kinds of clothing. */
+/** Column of tabs beside a list of clothes. Each group opens to show its kinds of clothing. */
 export class SellTabControl {
   private readonly branches: Branch[];
   private selected = -1;
 
-  /** The handler hears of every new selection, the first included. `operation` is what the guide calls a selection. */
+  /**
+   * Calls `handler` for every new selection, including the first one. `operation` is the guide's name for a selection.
+   */
   constructor(
     private readonly box: Panel,
     groups: readonly TabGroup[],
@@ -50,7 +52,7 @@ export class SellTabControl {
     this.setLayout();
   }
 
-  /** The button of a group, or that of a kind in it. */
+  /** Returns the button of a group, or the button of a kind in that group. */
   getClothListCell(parent: number, child?: number): Sprite | undefined {
     const branch = this.branchOf(parent);
     if (child === undefined) return branch?.button;
@@ -120,7 +122,7 @@ export class SellTabControl {
     guide.did(this.operation);
   }
 
-  /** Stacks buttons and open lists, and brings a group to the top as far as the column reaches. */
+  /** Places the buttons and open lists below each other. Then scrolls `top` to the upper edge, as far as possible. */
   private setLayout(top?: Branch): void {
     const { box } = this;
     let y = 0;

@@ -3,10 +3,10 @@ import { CLOTH_TYPE } from '#clientCore/person/CLOTH_TYPE';
 const { Hair, Cloth, Skirt, Shoe, Wing, Eyebrow, Eye, Mouth, Face } = CLOTH_TYPE;
 const { HandTool, Head, Ear, Necklace, Hand, Belt, Anklet } = CLOTH_TYPE;
 
-/** A tab of the first level with the kinds under it. One without any is chosen itself. */
+/** A main tab and the kinds of clothing under it. A tab without kinds can be selected itself. */
 export type TabGroup = readonly [parent: number, children: readonly number[]];
 
-/** The tab of saved looks. */
+/** Id of the tab with saved outfits. */
 export const DAPEI = 55555;
 export const SUIT_STYLE = { GRACE: 90001, GORGEOUS: 90002, LOVELY: 90003 } as const;
 
@@ -20,7 +20,7 @@ export const CLOTH_GROUPS: readonly TabGroup[] = [
   [CLOTH_TYPE.JEWELRY_ARR, TAB_JEWERY_CHILDREN],
 ];
 
-/** What the pictures of each tab are called. */
+/** Name of each tab in the file names of its pictures. */
 export const UI_NAME_DIC: Readonly<Record<number, string>> = {
   [HandTool]: 'shouchi',
   [Head]: 'toushi',

@@ -3,9 +3,9 @@ import type * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { type BadgeRow, pointsEarned, stepsClaimed } from '#rules/collection';
 
-/** A series of badges, and how far the player has come in it. */
+/** A series of badges, and the player's progress in it. */
 export class CoBadgeInfo {
-  /** The step that is claimed next, from 0; the last one when all are claimed. */
+  /** Index of the next step to claim, or of the last step if all are claimed. */
   readonly currStep: number;
 
   constructor(

@@ -2,7 +2,7 @@ import type * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { fillMarkers } from './fillMarkers';
 
-/** An entry of the chronicle. */
+/** An event in the player's chronicle. */
 export class CoBigEventInfo {
   constructor(
     readonly srvData: pb.ChronicleInfo,
@@ -18,7 +18,7 @@ export class CoBigEventInfo {
     return `${date.getFullYear()}.${date.getMonth() + 1}.${date.getDate()}`;
   }
 
-  /** What happened, or what has yet to. */
+  /** Describes the event, or what the player must do for it. */
   get text(): string {
     if (!this.isAchieved) return this.xlsInfo.needType;
     return fillMarkers(this.xlsInfo.chronicleContent, this.srvData.data)

@@ -20,13 +20,13 @@ import { CoBigEventInfo } from './CoBigEventInfo';
 import { CoRoleInfo } from './CoRoleInfo';
 
 export const ALL_BADGES = 0;
-/** No list shows them, yet their points count. */
+/** Ids of badges that no list shows. Their points count all the same. */
 const PARTY_BADGES = [7, 8];
 const SORT_GROUP = 1000;
 const CLAIMED = '1';
 const REWARD_TITLE = '获得奖励';
 
-/** What the player has collected and claimed. Each kind is fetched when a page of the album first asks for it. */
+/** The player's album: collected things and claimed rewards. Each kind is loaded when a page first needs it. */
 export class CollectManager {
   private static _instance?: CollectManager;
 
@@ -37,14 +37,14 @@ export class CollectManager {
 
   private readonly _infoHash = new HashMap<true>();
   private readonly _badgeHash = new HashMap<CoBadgeInfo>();
-  /** By kind, the progress reward that was claimed last. */
+  /** Id of the last claimed progress reward, by kind. */
   private readonly _collectProgressHash = new HashMap<number>();
   private readonly _clothHaveGetReward = new HashMap<boolean>();
   private _role: CoRoleInfo[] = [];
   private _event: CoBigEventInfo[] = [];
   private _weekRecord: pb.ReportInfo[] = [];
 
-  /** Badges count on while the player plays, so they are asked for each time. */
+  /** Loads a kind once. Badges are loaded every time, because their counts change while the player plays. */
   async reqInfo(kind: CollectionKind): Promise<void> {
     if (kind === CO_TYPE.BADGE) await this.loadBadges();
     else if (this._infoHash.has(kind)) return;
@@ -69,7 +69,7 @@ export class CollectManager {
     if (row) this._badgeHash.add(badge.badgeId, new CoBadgeInfo(badge, row));
   }
 
-  /** Those that can be claimed come first and the complete ones last. */
+  /** Badges of a type. Those with a reward to claim come first, complete ones last. */
   getBadgeListBytype(type: number): CoBadgeInfo[] {
     return this._badgeHash
       .getValues()
@@ -82,7 +82,10 @@ export class CollectManager {
     return isComplete ? id - SORT_GROUP : id;
   }
 
-  /** The points against the next progress reward, or against the last when none is left. */
+  /**
+   * Returns the player's badge points, and how many the next progress reward needs. When all rewards are claimed, the
+   * last one is used.
+   */
   getCollectProgress(kind: CollectionKind): { now: number; total: number; haveRwd: boolean } {
     if (kind !== CO_TYPE.BADGE || !this._collectProgressHash.has(kind))
       return { now: 0, total: 0, haveRwd: false };
@@ -160,7 +163,10 @@ export class CollectManager {
     return this._role[id - 1];
   }
 
-  /** Gives what all claimed sets add to the own figure. */
+  /**
+   * Claims the reward of a set of characters. Returns the attributes that all claimed sets add to the player's own
+   * character.
+   */
   async getCoRoleReward(filedId: number): Promise<pb.ExtAttr[]> {
     const roles = RoleManager.instance;
     const request = new pb.cs_get_role_filed_reward({ filedId });

@@ -3,7 +3,10 @@ export interface TextPiece {
   isValue: boolean;
 }
 
-/** Cuts a text at its markers, "#key#", and puts in the values of a JSON object. A marker without a value stays. */
+/**
+ * Splits a text at its markers, such as "#name#", and replaces them with values from a JSON object. Markers without a
+ * value stay in the text.
+ */
 export function fillMarkers(content: string, data: string): TextPiece[] {
   const values = new Map(Object.entries(JSON.parse(data || '{}')));
   return content

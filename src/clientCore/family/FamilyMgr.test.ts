@@ -44,7 +44,7 @@ const create = (familyName: string, badgeType = 1001) =>
   ask(new pb.cs_create_family({ familyName, declaration: '一起种花', badgeType, badgeBase: 2001 }));
 const donate = (buildId: number, level: number) => ask(new pb.cs_family_donate({ buildId, level }));
 
-/** The steps of the client's start that the family takes part in. */
+/** Runs the steps of the client's start that concern the family. */
 async function enter(items: Record<number, number> = {}): Promise<void> {
   await enterAs(++uid, { bags: { items } });
   await Promise.all(TABLES.map((table) => xls.load(table)));
@@ -70,7 +70,7 @@ test('a family is founded for leaves, donated for, and told of each change', asy
   await expect(create('徽章', 9)).rejects.toMatchObject({ id: 1212001 });
   const { fmlInfo } = await create(`花${uid}`);
   await expect(create(`草${uid}`)).rejects.toMatchObject({ id: 1212001 });
-  // As after a reply that was lost.
+  // Loads the new family, as if the reply above had been lost.
   EventManager.event('news_missed');
   await vi.waitFor(() => expect(family.familyId).toBe(fmlInfo!.fmlId));
   await family.openFamily();
@@ -80,7 +80,7 @@ test('a family is founded for leaves, donated for, and told of each change', asy
     true,
     false,
   ]);
-  // As on the day before, and with another post. A message leaves out what is 0.
+  // Values of the day before, and another post. The server leaves out fields that are 0, which must reset them here.
   Object.assign(family.svrMsg!, { liveness: 10, post: FamlyPost.MEMBER });
   const promoted = vi.fn();
   EventManager.on(globalEvent.SYN_POST_CHANAGE, promoted, promoted);
@@ -147,7 +147,7 @@ test('the chief admits, appoints and expels; who was away hears of it later', as
   await enterAs(chief);
   await control('drop', { uid: member });
   const { applyList } = await ask(new pb.cs_family_applied_member_info({ page: 1 }));
-  // Now and then somebody whom the world plays applies too.
+  // Simulated players may apply too.
   expect(applyList.map(({ userid }) => userid)).toContain(member);
   const opt = (memberId: number, code: number) =>
     ask(new pb.cs_member_acception_opt({ memberId, opt: code }));

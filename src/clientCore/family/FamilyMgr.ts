@@ -35,17 +35,17 @@ declare module '#core/event/EventManager' {
 
 const BASE_BUILDING = 5;
 
-/** The player's family: who it is, what it has built, and its orders. */
+/** The player's family: membership, buildings and orders. */
 export class FamilyMgr {
   static readonly ins = new FamilyMgr();
-  /** What the server last told of the family. All screens share it. */
+  /** Latest data of the family from the server. */
   svrMsg?: pb.familyInfo;
   baseBuilds: pb.Build[] = [];
-  /** No building has a higher level. */
+  /** Level of the family tree. No other building can have a higher level. */
   treeLv = 0;
-  /** By their `gettime`; none before they are first needed. */
+  /** Orders by their `gettime`. Undefined until they are first needed. */
   orderMap?: HashMap<pb.fmlOrder>;
-  /** How many orders of the period are done with. */
+  /** Number of orders that were delivered, paid or dropped this week. */
   finishCut = 0;
   private leaveAlert?: LeaveAlert;
 
@@ -58,7 +58,7 @@ export class FamilyMgr {
     EventManager.on(globalEvent.ITEM_BAG_CHANGE, this, this.countVipDonations);
   }
 
-  /** Empty without a family. */
+  /** Empty if the player has no family. */
   get familyId(): string {
     return LocalInfo.srvUserInfo?.familyId ?? '';
   }
@@ -72,7 +72,7 @@ export class FamilyMgr {
     return this.familyId !== '';
   }
 
-  /** Leads to the family's map, or, without a family, to where one is found. */
+  /** Opens the family's map. Without a family, opens the screen to find one. */
   async openFamily(): Promise<void> {
     if (this.checkInFamily()) await MapManager.setOut(this.loadInfo());
     if (this.checkInFamily()) await this.enterFamily();
@@ -85,11 +85,14 @@ export class FamilyMgr {
     this.familyId = fmlInfo?.fmlId ?? '';
   }
 
-  /** Asks how the family is doing, its declaration included; nobody tells of that. Who shows it hears `family_renewed`. */
+  /**
+   * Reloads the family's data, because the server does not push all changes, such as a new declaration. Screens that
+   * show the data listen for `family_renewed`.
+   */
   async refreshInfo(): Promise<void> {
     const request = new pb.cs_get_family_base_info({ fmlId: this.familyId });
     const { fmlInfo } = await net.sendAndWait(request, true, undefined, () => true);
-    // Whoever was expelled stays until the notice is read.
+    // After an expulsion, the old data stays until the player has closed the notice.
     if (!fmlInfo || !this.svrMsg) return;
     const { post } = this.svrMsg;
     this.svrMsg = fmlInfo;
@@ -101,7 +104,7 @@ export class FamilyMgr {
     return MapManager.enterFamily(this.familyId, FAMILY_MAP);
   }
 
-  /** Clears up once the player is no longer in the family. */
+  /** Deletes the family's data when the player is no longer a member, and leaves the family's map. */
   leaveFamily(): void {
     void RedPoint.reqRedPointRefresh(CAN_DONATE);
     if (MapInfo.isSelfFamily) {
@@ -116,7 +119,7 @@ export class FamilyMgr {
 
   // ---- membership
 
-  /** To no family without an id. */
+  /** Sets the player's family. An empty id means no family. */
   belongTo(familyId: string, familyName: string): void {
     LocalInfo.srvUserInfo!.familyName = familyName;
     this.familyId = familyId;
@@ -132,7 +135,7 @@ export class FamilyMgr {
     void RedPoint.reqRedPointRefresh(CAN_DONATE);
   }
 
-  /** The player may have come into a family or out of it unseen, and the family may have moved on. */
+  /** After a lost connection, the player may have joined or left a family, or the family may have changed. */
   private async catchUp(): Promise<void> {
     this.cleanOrders();
     const { familyId: fmlId, familyName: fmlName } = await askOwnBase();
@@ -157,24 +160,24 @@ export class FamilyMgr {
 
   private onExpelled({ optPost, optNick }: pb.sc_family_member_notify): void {
     if (GlobalConfig.battleCopy) this.leaveFamily();
-    // A new connection tells it once more while the notice stands.
+    // The server repeats this message after each reconnect, so do not open a second notice.
     else if (this.leaveAlert?.closed !== false) {
       this.leaveAlert = new LeaveAlert(optPost, optNick);
       this.leaveAlert.open();
     }
   }
 
-  /** Each day has donations of its own, also for a player who stays on the family's map. */
+  /** Resets the number of donations today, also for a player who stays on the family's map. */
   private startDay(): void {
     if (this.svrMsg) this.svrMsg.donatedCnt = 0;
   }
 
-  /** A new VIP level, too, may be reached on the family's map. */
+  /** Updates the extra donations of VIP players, whose VIP level may rise while they are on the family's map. */
   private countVipDonations(): void {
     if (this.svrMsg) this.svrMsg.donateVipCnt = vipDonations(LocalInfo.vipLv);
   }
 
-  /** Whether a post may do that. */
+  /** Returns whether a member with this post has a certain right. */
   checkLimit(post: number, authority: Authority): boolean {
     return xls.get('familyPosition').get(post)?.[authority] === 1;
   }
@@ -186,7 +189,10 @@ export class FamilyMgr {
 
   // ---- buildings
 
-  /** Activities come with the garden's first level. The player may not have been on the family's map yet. */
+  /**
+   * Returns whether the family has activities. They are unlocked with level 1 of its garden. Asks the server, because
+   * the buildings are unknown until the player visits the family's map.
+   */
   async hasActivities(): Promise<boolean> {
     const { builds } = await net.sendAndWait(new pb.cs_get_family_build_list({ fmlId: this.familyId }), true);
     const garden = builds.find(({ buildId }) => buildId === BaseBuild.GARDEN);
@@ -205,7 +211,7 @@ export class FamilyMgr {
     if (buildId === BaseBuild.TREE) this.treeLv = this.calculateBuildLv(buildId, attrs?.fAttrs?.donate ?? 0);
   }
 
-  /** The level to which so many donations have raised a building. */
+  /** Returns the level of a building that has received this much experience from donations. */
   calculateBuildLv(id: number, experience: number): number {
     const { buildingType } = xls.get('manageBuildingId').get(id)!;
     const level = familyBuildingLevel(BuildingUpgradeConf.getUpgradeInfos(buildingType) ?? [], experience);
@@ -222,7 +228,7 @@ export class FamilyMgr {
     return this.getBuildLevel(BaseBuild.TREE);
   }
 
-  /** Keeps what a reply tells of a building. */
+  /** Stores the new state of a building after a reply. */
   changeBuild(id: number, state: Partial<pb.FamilyBuildAttrs>): void {
     const build = this.baseBuilds.find(({ buildId }) => buildId === id);
     if (!build?.attrs?.fAttrs) return;
@@ -245,9 +251,9 @@ export class FamilyMgr {
     for (const each of order) this.orderMap.add(each.gettime, each);
   }
 
-  /** An order that is delivered, paid or dropped is done with. */
+  /** Removes an order that was delivered, paid or dropped. */
   deleteOrder(gettime: number): void {
-    // A push just before the reply has counted it already.
+    // A push message may have removed and counted it just before the reply.
     if (this.orderMap?.remove(gettime)) this.finishCut++;
   }
 

@@ -9,11 +9,11 @@ import { FamilyMgr } from './FamilyMgr';
 const POSTS = ['族长', '副族长', '长老', '精英', '族员'];
 const SECONDS = 8;
 
-/** The player has been expelled from the family. On the family's map there is only a moment left. */
+/** Notice that the player was expelled from the family. On the family's map, a countdown takes the player home. */
 export class LeaveAlert extends NoticeBox {
   private secondsLeft = SECONDS;
 
-  /** The post and the nickname of whoever did it. */
+  /** `post` and `nick` belong to the member who expelled the player. */
   constructor(post: number, nick: string) {
     super(`你已被${POSTS[post - 1] ?? ''}${nick}移出了家族`, () => {
       void askWithRetry(new pb.cs_get_remove_family_popout({ isRead: true }));

@@ -4,12 +4,12 @@ import { PAGE_SIZE } from '#rules/family';
 
 const ELASTIC = 200;
 
-/** Rows that the server gives out page by page, and that may leave between two pages. */
+/** Rows that are loaded from the server page by page. Rows may be deleted while some pages are still missing. */
 export class PagedRows<Row> {
   rows: Row[] = [];
   private mayHaveMore = false;
   private isWaiting = false;
-  /** Counts the starts, so that a page of an earlier one is dropped. */
+  /** Number of the current load. A page that belongs to an earlier load is ignored. */
   private round = 0;
 
   constructor(
@@ -17,7 +17,7 @@ export class PagedRows<Row> {
     private readonly keyOf: (row: Row) => number | string,
   ) {}
 
-  /** Calls `more` whenever the player tries to scroll on at the list's end. */
+  /** Calls `more` when the player tries to scroll past the end of the list. */
   static atEndOf(list: Panel, more: () => unknown): void {
     const bar = list.scrollBar!;
     const onScroll = () => bar.value >= bar.max && more();
@@ -26,7 +26,7 @@ export class PagedRows<Row> {
     list.on(Events.MOUSE_WHEEL, list, onScroll);
   }
 
-  /** Starts anew with these rows. Without any, the first page is still to be fetched. */
+  /** Starts again with these rows. Without `rows`, the first page must still be loaded. */
   reset(rows?: Row[]): void {
     this.round++;
     this.rows = rows ?? [];
@@ -34,7 +34,10 @@ export class PagedRows<Row> {
     this.isWaiting = false;
   }
 
-  /** Rows that have left moved the later ones up, so the page follows from how many are here. Tells whether it came. */
+  /**
+   * Loads the next page and returns whether it was added. The page number is computed from the number of rows, because
+   * deleted rows move later ones to earlier pages.
+   */
   async more(): Promise<boolean> {
     if (this.isWaiting || !this.mayHaveMore) return false;
     const { round } = this;
@@ -50,7 +53,10 @@ export class PagedRows<Row> {
     }
   }
 
-  /** Asks anew for as many pages as are here, whose rows stay until all have come. Tells whether they did. */
+  /**
+   * Reloads all pages that are shown. The old rows stay until all pages have arrived. Returns false if another load has
+   * started meanwhile.
+   */
   async renew(silent = false): Promise<boolean> {
     const round = ++this.round;
     const count = Math.max(1, Math.ceil(this.rows.length / PAGE_SIZE));
@@ -69,7 +75,7 @@ export class PagedRows<Row> {
     }
   }
 
-  /** Whether these are all that there were when they came. */
+  /** True if the last page is loaded. */
   get isWhole(): boolean {
     return !this.mayHaveMore;
   }

@@ -13,7 +13,7 @@ const FEED = 0;
 export class FlowerPetInfo {
   /** 0 the free pet, 1 month card, 2 season card, 3 year card */
   static petType = 0;
-  /** Seconds. It stays when the card has ended. */
+  /** End of the card, in seconds since 1970. It stays set after the card has ended. */
   static expireTime = 0;
   /** 1 when the pet follows its player. */
   static followStatus = 0;
@@ -36,14 +36,14 @@ export class FlowerPetInfo {
     EventManager.on('news_missed', FlowerPetInfo, FlowerPetInfo.catchUp);
   }
 
-  /** A card may have come or ended while the connection was lost. */
+  /** A card may have started or ended while the connection was lost. */
   private static async catchUp(): Promise<void> {
     const base = await askOwnBase();
     if (base.babyVipType !== FlowerPetInfo.petType || base.babyVipTime !== FlowerPetInfo.expireTime)
       FlowerPetInfo.onCard(base);
   }
 
-  /** A card may come at any time, a late delivery after the login included. */
+  /** The server may send a new card at any time, for example when a payment is delivered late. */
   private static onCard({ babyVipType, babyVipTime }: pb.sc_buy_flower_baby | pb.UserBase): void {
     FlowerPetInfo.petType = babyVipType;
     FlowerPetInfo.expireTime = babyVipTime;
@@ -51,7 +51,7 @@ export class FlowerPetInfo {
     EventManager.event(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE);
   }
 
-  /** The minutes between two feedings (0) or strokings; a card's pet has no levels. */
+  /** Minutes between two feedings (`type` 0) or two strokings. `lv` matters only for the free pet. */
   static getCd(type: number, lv: number): number {
     const { petType } = FlowerPetInfo;
     const { eatCd, strokeCd } =
@@ -63,7 +63,7 @@ export class FlowerPetInfo {
     return petLevel(xls.get('babyFree').getValues(), exp);
   }
 
-  /** What the daily chest of a card holds, or that of the free pet at a level. */
+  /** Contents of the daily chest, for a card or for the free pet at a level. */
   static getRewards(type: number, lv: number): xls.triple[] | undefined {
     const form = petForm(type, lv);
     const rows = xls.get('babyReward').getValues();
@@ -71,7 +71,7 @@ export class FlowerPetInfo {
       ?.reward;
   }
 
-  /** The value of a privilege of the present card, 0 without it. */
+  /** Value of a privilege of the player's card, or 0 if the card does not have it. */
   static getPrivilegeByType(type: number): number {
     const card = xls.get('babyPay').get(FlowerPetInfo.petType);
     return card?.privilege.find(({ v1 }) => v1 === type)?.v2 ?? 0;

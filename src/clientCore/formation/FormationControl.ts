@@ -18,14 +18,14 @@ import {
 } from '#rules/formation';
 import { SavedList } from './SavedList';
 
-/** A partner's id, 0 for an empty slot, -1 for a locked one, and nothing where the server told of none. */
+/** Id of a partner, 0 for an empty slot, -1 for a locked one, undefined if the server has sent no value. */
 export type PartnerSlot = number | undefined;
 
 const roles = RoleManager.instance;
 const groupOf = (id: PartnerSlot) => roles.getRoleById(id ?? EMPTY)?.xlsId.mutexId ?? EMPTY;
 const fitted = (ids: number[]) => Array.from({ length: PARTNER_SLOTS }, (_, slot) => ids.at(slot));
 
-/** The player's partners, battle seats and prayers, as the server keeps them. */
+/** The player's partners, battle seats and prayers, as saved on the server. */
 export class FormationControl {
   static readonly instance = new FormationControl();
   slotArr: readonly PartnerSlot[] = [];
@@ -40,17 +40,17 @@ export class FormationControl {
   private fetched?: Promise<void>;
   private isFollowed = false;
 
-  /** The roles in the six battle seats, 0 for nobody. */
+  /** Roles on the six battle seats, 0 for an empty seat. */
   get seatArr(): readonly number[] {
     return this.seats.stored;
   }
 
-  /** The skills in the three prayer slots, 0 for none. */
+  /** Skills in the three prayer slots, 0 for an empty slot. */
   get praySkillArr(): readonly number[] {
     return this.prayers.stored;
   }
 
-  /** The same with the changes that the server has yet to accept. Edits start from here. */
+  /** Skills in the prayer slots, including changes that are not saved yet. Start new edits from this list. */
   get wantedSkills(): readonly number[] {
     return this.prayers.wanted;
   }
@@ -59,19 +59,22 @@ export class FormationControl {
     return { lead: roles.getSelfInfo().id, capacity: GlobalConfig.maxSolt + 1, groupOf };
   }
 
-  /** The strength of the seated roles together. */
+  /** Total strength of the roles on these seats. */
   powerOf(seats = this.seatArr): number {
     return seats.reduce((sum, id) => sum + (roles.getRoleById(id)?.fight ?? 0), 0);
   }
 
-  /** Resolves when roles and lineup are there and no save is under way. */
+  /** Loads the player's roles and formation. Waits first for changes that are still being saved. */
   async initXml(): Promise<void> {
     await roles.initXml();
     await pendingSettled();
     await this.initInfo();
   }
 
-  /** Puts a role into a partner slot, or empties it with 0. The seats follow as they do on the server. */
+  /**
+   * Puts a role into a partner slot, or empties the slot if the id is 0. The battle seats change as they do on the
+   * server.
+   */
   setSlotArray(roleId: number, slot: number): Promise<void> {
     const request = new pb.cs_set_lineup_panel({ pos: slot + FIRST_POSITION, roleId });
     const saved = askWithRetry(request, slot).then(() => {
@@ -90,7 +93,7 @@ export class FormationControl {
     this.watch(this.prayers.save(skills));
   }
 
-  /** Who may go into the slot of that partner, who comes last. */
+  /** Ids of the roles that may go into a partner slot. The slot's current partner comes last. */
   getPartnerArrBySelectId(current: PartnerSlot = EMPTY): number[] {
     const taken = this.slotArr.map(groupOf);
     const free = roles
@@ -99,12 +102,12 @@ export class FormationControl {
     return [...free.map(({ id }) => id), ...(current > EMPTY ? [current] : [])];
   }
 
-  /** Which prayers may go into the slot of that one. */
+  /** Prayer skills that may go into a slot: its current skill, and those that no slot uses. */
   getPraySkillArrBySelectId(current: number): number[] {
     return this.getPraySkills().filter((id) => id === current || !this.wantedSkills.includes(id));
   }
 
-  /** The prayers that the forms of the own figure bring. */
+  /** Prayer skills that the player's own character has learned with its forms. */
   getPraySkills(): number[] {
     const { id, srvData } = roles.getSelfInfo();
     const skills = [id, ...srvData.allPray].map(
@@ -131,7 +134,7 @@ export class FormationControl {
     EventManager.on('news_missed', this, this.askAnew);
   }
 
-  /** A new slot may have opened unheard. */
+  /** Loads everything again at the next use, because a slot may have been unlocked while the connection was lost. */
   private askAnew(): void {
     this.fetched = undefined;
   }
@@ -149,7 +152,10 @@ export class FormationControl {
     this.seats.stored = seatsAfterPartnerChange(this.seatArr, leaving, coming, this.seating);
   }
 
-  /** After a failed save nobody knows what the server has, as only its reply may be lost: it is asked again. */
+  /**
+   * Reports a failed save, and loads the formation again at the next use: if only the reply was lost, the server has
+   * saved the change.
+   */
   private watch(save: Promise<void>): void {
     if (this.pendingSaves.has(save)) return;
     this.pendingSaves.add(save);

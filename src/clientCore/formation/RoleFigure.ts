@@ -4,10 +4,10 @@ import { RoleManager } from '#clientCore/data/RoleManager';
 import * as pathConfig from '#core/res/pathConfig';
 import { Sprite } from '#engine/Sprite';
 
-/** Roles are drawn taller than monsters, and would reach into their bars. */
+/** Scale of the player's roles. They are drawn taller than monsters, and would cover their health bars at full size. */
 export const ROLE_SIZE = 0.82;
 
-/** A role as it stands in battle, its feet at the origin. It can be moved before its file has come. */
+/** A role in its battle pose, with its feet at the origin. It can be moved before its picture has loaded. */
 export class RoleFigure extends Sprite {
   private readonly bone: Bone;
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { SavedList } from './SavedList';
 
-/** A list that holds [1, 2], and a server that answers when it is told to. */
+/** Returns a list with the saved ids [1, 2], and a server that answers only when the test calls `reply`. */
 function slowServer() {
   const sent: (readonly number[])[] = [];
   let answer: (accepted: boolean) => void;

@@ -1,9 +1,11 @@
 const areEqual = (one: readonly number[], other: readonly number[]) =>
   one.length === other.length && one.every((id, index) => id === other[index]);
 
-/** A list of ids that the server keeps whole. One save is under way at a time; the latest wish follows it. */
+/**
+ * A list of ids that is saved on the server as a whole. Only one save runs at a time. Then the latest edit is saved.
+ */
 export class SavedList {
-  /** What the server has. */
+  /** The list as saved on the server. */
   stored: readonly number[] = [];
   private wish?: readonly number[];
   private saving?: Promise<void>;
@@ -13,12 +15,12 @@ export class SavedList {
     private readonly onStored?: () => void,
   ) {}
 
-  /** What the server will have if all goes well. Edits start from here. */
+  /** The list with all edits, including those that are not saved yet. Start new edits from this list. */
   get wanted(): readonly number[] {
     return this.wish ?? this.stored;
   }
 
-  /** Resolves when the server has the latest wish. A failure gives up all wishes, and rejects. */
+  /** Resolves when the server has the latest edit. If a save fails, this rejects, and all unsaved edits are lost. */
   save(list: readonly number[]): Promise<void> {
     if (!this.saving && areEqual(list, this.stored)) return Promise.resolve();
     this.wish = list;

@@ -4,23 +4,23 @@ import { seated } from '#rules/formation';
 import { RoleFigure } from './RoleFigure';
 
 const SCALE = 0.9;
-/** Where a lifted figure hangs from the pointer. */
+/** Offset of a dragged figure from the pointer. */
 const LIFT = { x: 5, y: -5 };
-/** What a standing figure covers, from its feet. */
+/** Area that a figure covers, measured from its feet. */
 const BODY = { halfWidth: 40, height: 160 };
 
-/** The figures on six seats, which face the enemy as they do in battle. */
+/** The figures on the six battle seats. They face the enemy, as in battle. */
 export class SeatFigures {
   private readonly figures = new Map<number, RoleFigure>();
 
   constructor(
     private readonly layer: Sprite,
     private readonly seats: readonly Sprite[],
-    /** How far below a seat's middle the feet stand. */
+    /** Distance from the middle of a seat down to the figure's feet. */
     private readonly below: number,
   ) {}
 
-  /** Puts each role on its seat, the lower ones in front, and sends all others away. */
+  /** Puts each role on its seat, and removes all other figures. Figures further down cover those above. */
   show(roles: readonly number[]): void {
     for (const [role, figure] of this.figures) {
       if (roles.includes(role)) continue;
@@ -36,7 +36,7 @@ export class SeatFigures {
     for (const figure of standing.sort((one, other) => one.y - other.y)) this.layer.addChild(figure);
   }
 
-  /** The seat of the foremost figure that stands under the pointer when the roles sit so, or -1. */
+  /** Returns the seat whose figure is under the pointer, or -1. If figures overlap, the front one counts. */
   seatUnder(roles: readonly number[], { stageX, stageY }: SpriteEvent): number {
     const pointer = this.layer.globalToLocal(stageX, stageY);
     const covering = seated(roles)
@@ -48,7 +48,7 @@ export class SeatFigures {
     return covering.sort((one, other) => this.feetOn(one).y - this.feetOn(other).y).at(-1) ?? -1;
   }
 
-  /** Holds a role's figure at the pointer, in front of all others, until the seats are shown again. */
+  /** Moves a figure to the pointer during a drag, in front of all others. `show` puts it back on a seat. */
   lift(role: number, { stageX, stageY }: SpriteEvent): void {
     const { x, y } = this.layer.globalToLocal(stageX, stageY);
     this.layer.addChild(this.figures.get(role)!).pos(x + LIFT.x, y + LIFT.y);

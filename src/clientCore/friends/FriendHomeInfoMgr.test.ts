@@ -8,7 +8,7 @@ const [SELF, FRIEND] = [5310, 5311];
 const [SPED_UP, LIKED, UNKNOWN] = [1, 2, 3];
 const TEA_HOUSE = 400001;
 
-/** What can be read, with the colour of each part. */
+/** Returns the text and the colour of each part of a log entry. */
 function parts(visit: object, owner: number): string[] {
   const line = document.createElement('p');
   const record = new pb.VistorEventLogInfo({ userid: 1, nick: '<b>梨</b>', ...visit });

@@ -16,7 +16,7 @@ declare module '#core/event/EventManager' {
 
 const [NAME, TEXT, TIME, LIKE] = ['#00ffff', '#000000', '#00ff00', '#ff3300'];
 
-/** What visitors did for a home, whose it is, and who helped most, in the order of the ranking. */
+/** Loads the visitors' log of a home, its owner, and the visitors who helped most, in the order of the ranking. */
 export async function askForVisits(homeId: number) {
   const home = await net.sendAndWait(new pb.cs_get_home_friend_info({ homeId }));
   const uids = [homeId, ...home.ranks.map(({ userid }) => userid)];
@@ -25,13 +25,13 @@ export async function askForVisits(homeId: number) {
   return { home, owner, helpers };
 }
 
-/** The home that the player visits. Nothing is left of the last one once the next has been asked for. */
+/** Data of the home that the player is visiting. It is cleared when the next home is requested. */
 export class FriendHomeInfoMgr {
   static readonly ins = new FriendHomeInfoMgr();
   friendBaseInfo?: pb.UserBase;
-  /** How the player stands to the home, and what visitors did for it. */
+  /** Visitors' log and ranking of the home, and whether the player is a friend of the owner and has liked the home. */
   friendHomeInfo?: pb.sc_get_home_friend_info;
-  /** The players of its ranking, in the same order. */
+  /** Players in the home's ranking, in the same order. */
   friendRankInfo: pb.UserBase[] = [];
 
   async checkFriendInfo(uid: number): Promise<void> {
@@ -48,7 +48,7 @@ export class FriendHomeInfoMgr {
     this.friendRankInfo = helpers;
   }
 
-  /** The same while the player is there: they or others may have done something since. */
+  /** Reloads the data while the player is in the home, because visitors may have helped there meanwhile. */
   async refresh(): Promise<void> {
     const { friendHomeInfo: known } = this;
     if (!known || !MapInfo.isOthersHome) return;
@@ -61,7 +61,7 @@ export class FriendHomeInfoMgr {
     EventManager.event('visits_changed');
   }
 
-  /** Others have been there, or the owner is shown otherwise now. */
+  /** Stores the new owner data and visitors' log from a push message. */
   hear({ owner, visits }: pb.sc_notify_user_build_change): void {
     const { friendBaseInfo, friendHomeInfo } = this;
     if (!friendHomeInfo || !owner || owner.userid !== friendBaseInfo!.userid) return;
@@ -70,7 +70,7 @@ export class FriendHomeInfoMgr {
     EventManager.event('visits_changed');
   }
 
-  /** What a visitor did for a home, as rich text. */
+  /** Describes in rich text what a visitor did for a home. */
   static createVisitMsg(visit: pb.VistorEventLogInfo, ownerId: number, ownerNick: string): string {
     const { nick, eventType, buildId, reduceTime } = visit;
     const owner = FriendHomeInfoMgr.getNameByFriendID(ownerId, ownerNick);

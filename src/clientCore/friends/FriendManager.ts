@@ -15,16 +15,16 @@ import { AGREE, APPLICATIONS, APPLIES } from '#rules/friends';
 const OWN_LIST_FULL = '你的好友已经满啦~';
 const NOT_MET = '对方的好友已经满了，或者撤回了申请~';
 
-/** The player's friends, those who want to become some, those worth knowing, and those who are kept away. */
+/** The player's friends, friend requests, recommended players and blocked players. */
 export class FriendManager {
   private static _instance?: FriendManager;
   private readonly friends = new HashMap<pb.friend_t>();
   private readonly applications = new HashMap<pb.friend_t>();
   private readonly recommendations = new HashMap<pb.UserBase>();
   private readonly blocked = new HashMap<pb.UserBase>();
-  /** The newest question of each kind. */
+  /** The latest request of each type. */
   private readonly asked = new Map<unknown, object>();
-  /** None before the server has told them. */
+  /** Undefined until the server has sent it. */
   friendLimit?: number;
   blackLimit?: number;
 
@@ -43,7 +43,7 @@ export class FriendManager {
       this.applications.add(friendInfo!.userBaseInfo!.userid, friendInfo!);
       this.tell();
     });
-    // Whoever wants to be no friend does not apply any more either.
+    // Also sent when a player who had applied has blocked this one, so remove the application too.
     net.listen(pb.sc_del_friend_notify, this, ({ friendUid }) => {
       this.friends.remove(friendUid);
       this.applications.remove(friendUid);
@@ -65,14 +65,14 @@ export class FriendManager {
     BC.addEvent(this, EventManager, 'news_missed', this, this.refreshBalckList);
   }
 
-  /** Asks for all lists; each stays as it is until its answer has come. */
+  /** Loads all lists. Each list keeps its old entries until its reply arrives. */
   setup(): void {
     void this.refreshFriendList();
     void this.refreshRecommendList();
     void this.refreshBalckList();
   }
 
-  // ---- what others ask
+  // ---- queries
 
   checkIsFriend(uid: number | string): boolean {
     return this.friends.has(uid);
@@ -98,7 +98,7 @@ export class FriendManager {
     return this.friendLimit !== undefined && this.friendNum >= this.friendLimit;
   }
 
-  /** Those online first, then the closest, the most beloved and the highest in level. */
+  /** Friends who are online come first. Then the order is by friendship, popularity and level. */
   get friendList(): pb.friend_t[] {
     const ranked = this.friends.getValues().map((friend) => {
       const { love, exp } = friend.userBaseInfo!;
@@ -117,7 +117,7 @@ export class FriendManager {
     return this.applications.getValues();
   }
 
-  /** Without those who have become friends since the server named them. */
+  /** Recommended players, without those who have become friends since they were loaded. */
   get recommandList(): pb.UserBase[] {
     return this.recommendations.getValues().filter(({ userid }) => !this.friends.has(userid));
   }
@@ -157,7 +157,7 @@ export class FriendManager {
     this.tell();
   }
 
-  /** The answer, or nothing when the same has been asked again meanwhile. */
+  /** Sends a request. Returns its reply, or null if a newer request of the same type has been sent meanwhile. */
   private async ask<Reply extends object>(
     request: { readonly $reply?: Reply },
     silent?: boolean,
@@ -184,7 +184,7 @@ export class FriendManager {
     return ids;
   }
 
-  /** Agrees (1) to applications or refuses (2) them. Those that could not be met stay. */
+  /** Accepts (`type` 1) or refuses (2) friend requests. Those that could not be accepted stay in the list. */
   async responseFriend(type: number, ids: readonly number[]): Promise<readonly number[]> {
     if (ids.length === 0) return ids;
     const request = new pb.cs_response_apply_friend({ operate: type, friendUid: [...ids] });
@@ -206,14 +206,14 @@ export class FriendManager {
     this.tell();
   }
 
-  /** Refuses everybody who wants to become a friend, or lets them ask. */
+  /** Refuses all friend requests from now on, or allows them again. */
   async setRejectApply(refuses: boolean): Promise<void> {
     const request = new pb.cs_set_refuse_to_be_added({ flag: refuses ? 1 : 0 });
     await askWithRetry(request);
     LocalInfo.friendRefuse = refuses;
   }
 
-  // ---- who is kept away
+  // ---- blocked players
 
   async addToBlackList(uid: number): Promise<boolean> {
     if (this.isBlackListFull) return false;
@@ -231,12 +231,12 @@ export class FriendManager {
     this.tell();
   }
 
-  // ---- a gift a day
+  // ---- daily gifts
 
   async giveFriendGift(ids: readonly number[]): Promise<readonly number[]> {
     if (this.friendNum === 0) return [];
     await net.sendAndWait(new pb.cs_give_friend_gifts({ friendIds: [...ids] }));
-    // Some may have parted with the player meanwhile.
+    // Some may have ended the friendship meanwhile.
     const friends = this.known(ids);
     for (const friend of friends) friend.giveTime = serverTime();
     const [first] = friends;
@@ -247,7 +247,7 @@ export class FriendManager {
     return ids;
   }
 
-  /** Gives the friends whose gifts were claimed: a day has room for only so many. */
+  /** Claims the gifts of friends. Returns the friends whose gifts were claimed, because there is a daily limit. */
   async getFriendGift(givers: readonly number[]): Promise<readonly number[]> {
     if (this.friendNum === 0) return [];
     const { friendIds: ids } = await net.sendAndWait(new pb.cs_get_friend_gifts({ friendIds: [...givers] }));

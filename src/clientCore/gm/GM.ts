@@ -16,17 +16,20 @@ import { pb } from '#pb';
 import { GMUI } from '#ui/gm/GMUI';
 import { rewardInfoOf } from './rewardInfoOf';
 
-/** What the panel uses of the battle's script. */
+/** Functions of the battle script that this panel uses. */
 interface AnimationFactory {
   playEffect(path: string, onLabel: () => void, label: string): Sprite;
   getBoneEffect(path: string): Sprite;
 }
 
-/** The developers' panel: mails with rewards, battle effects, a made-up person, and the player's age. */
+/**
+ * Panel for developers. It sends mails with rewards, plays battle effects, adds a fake player and sets the player's
+ * age.
+ */
 export class GM extends viewOf(GMUI) {
-  /** The user id of the next made-up person. */
+  /** User id of the next fake player. */
   private static $ID = 0;
-  /** There is one, so that it keeps what was typed. */
+  /** Created once, so that its text fields keep their content. */
   private static panel?: GM;
 
   static show(): void {
@@ -40,7 +43,7 @@ export class GM extends viewOf(GMUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.hide);
-    // Before the player has signed in there is no sender, no battle table and no map.
+    // The other buttons need a player, the battle tables and a map, which exist only after the login.
     if (!GameConfig.enterGame) return;
     this.onClick(this.btnSend, this.sendMail);
     this.onClick(this.btnSkill, () => void this.playSkill());
@@ -81,7 +84,7 @@ export class GM extends viewOf(GMUI) {
     }
     const play = (effect: string, label: string) =>
       new Promise<void>((reached) => {
-        // Most skills have no cast.
+        // Most skills have no cast effect.
         if (effect) centre(factory.playEffect(getSkillEffect(effect), reached, label));
         else reached();
       }).then(() => alert.showFWords(label));
@@ -107,13 +110,13 @@ export class GM extends viewOf(GMUI) {
   }
 }
 
-/** Loads the battle's tables too. */
+/** Loads the battle script and its tables. */
 async function animationFactory(): Promise<AnimationFactory> {
   await SceneManager.ins.register();
   return (await LoadScript('scene')).AnimationFactory as AnimationFactory;
 }
 
-/** Above every layer. */
+/** Shows an effect in the middle of the stage, above all layers. */
 function centre(effect: Sprite): void {
   stage.addChild(effect).pos(stage.width / 2, stage.height / 2);
 }

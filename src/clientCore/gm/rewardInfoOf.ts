@@ -1,6 +1,9 @@
 const PIECE = /^\s*(\d+)\s*\/\s*(\d+)\s*$/;
 
-/** Turns "1001/2;1002/3" into the JSON that a mail's rewards are sent as; nothing when it is written otherwise. */
+/**
+ * Converts "1001/2;1002/3" to the JSON that the server expects for a mail's rewards. Returns undefined if the text has
+ * another format.
+ */
 export function rewardInfoOf(text: string): string | undefined {
   const items = [];
   for (const piece of text.split(';')) {

@@ -11,7 +11,7 @@ import { pb } from '#pb';
 import { update } from '#proto/fields';
 import { HEAD_KIND } from '#rules/head';
 
-/** A head or a frame, and whether the player has it. */
+/** A head portrait or a frame, and whether the player owns it. */
 export interface HeadEntry {
   readonly xlsInfo: xls.Row<'userHeadFrame'>;
   have: boolean;
@@ -19,16 +19,16 @@ export interface HeadEntry {
 
 const HEAD = 1;
 
-/** The head portraits that go with the player, and the frames. */
+/** Head portraits for the player's sex, and the frames for them. */
 export class UserHeadManager {
   static readonly instance = new UserHeadManager();
-  /** Something has become the player's own since the chooser was last looked at. */
+  /** True if a head portrait was unlocked since the player last opened the list. `frameNew` is the same for frames. */
   headNew = false;
   frameNew = false;
   private readonly heads = new HashMap<HeadEntry>();
   private readonly frames = new HashMap<HeadEntry>();
 
-  /** The player's level, clothes and pet card must be known. */
+  /** Call this when the player's level, clothes and pet card are known. */
   async setup(): Promise<void> {
     EventManager.on(globalEvent.CLOTH_CHANGE, this, this.onClothChange);
     EventManager.on(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, this, this.onPetVipChange);
@@ -54,7 +54,7 @@ export class UserHeadManager {
     for (const id of headFrames) own(this.frames, id);
   }
 
-  /** What the player has comes first, then what is new. */
+  /** Head portraits: those that the player owns, then those marked as new in the table, then all others. */
   get headList(): HeadEntry[] {
     return sorted(this.heads);
   }
@@ -73,7 +73,7 @@ export class UserHeadManager {
     EventManager.event(globalEvent.USER_HEAD_IMAGE_CHANGE);
   }
 
-  /** Type 1 stands for a head, 2 for a frame. */
+  /** `type` is 1 for a head portrait, 2 for a frame. */
   async buy(type: number, id: number): Promise<void> {
     const request = new pb.cs_buy_head_image_or_frame({ type, itemId: id });
     const isOwned = () => this.getOneInfoById(id)?.have;
@@ -81,7 +81,7 @@ export class UserHeadManager {
     own(type === HEAD ? this.heads : this.frames, id);
   }
 
-  // ---- what comes by itself
+  // ---- unlocked automatically
 
   checkAfterExpChange(): void {
     this.unlock(HEAD_KIND.LEVEL, (level) => LocalInfo.userLv >= level);

@@ -14,13 +14,13 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** How many mails the server keeps, and for how long. */
+/** Table row with the mailbox's limits: how many mails the server keeps, and for how many days. */
 const limits = () => xls.get('global').get(1)!;
 
-/** The player's mailbox: mails, and invitation letters to parties. Whoever shows one shares its record. */
+/** The player's mailbox, with mails and party invitations (letters). Screens use its records directly, not copies. */
 export class MailManager {
   static readonly ins = new MailManager();
-  /** The whole mailbox has been loaded. */
+  /** True when the whole mailbox has been loaded. */
   hasInit = false;
   private readonly _mailMap = new HashMap<pb.MailInfo>();
   private readonly _letterMap = new HashMap<pb.MailInfo>();
@@ -52,7 +52,7 @@ export class MailManager {
     this.mapOf(type).clear();
   }
 
-  /** Type 1 stands for mails, any other for letters. Those that have grown too old are gone. */
+  /** Returns mails (`type` 1) or party invitations (any other type), without expired ones. */
   getMails(type: number): pb.MailInfo[] {
     const oldest = serverTime() - limits().mailSaveDay * DAY;
     return this.mapOf(type)
@@ -72,7 +72,7 @@ export class MailManager {
     this.hasInit = false;
   }
 
-  /** What comes before the mailbox has been loaded will be loaded with it. */
+  /** Adds a new mail. Before the mailbox is loaded, it is ignored, because it will be loaded with the others. */
   private mailNotify({ mail }: pb.sc_new_mail_notify): void {
     if (!this.hasInit) return;
     this.addMail(mail!);
@@ -80,7 +80,7 @@ export class MailManager {
     EventManager.event(globalEvent.NEW_MAIN_NOTIFY, mail!);
   }
 
-  /** The server has dropped the oldest ones for what is new. */
+  /** Removes the oldest mails if there are too many. The server has deleted them too. */
   private makeRoom(): void {
     const all = [this._mailMap, this._letterMap].flatMap((map) => map.getValues());
     const tooMany = Math.max(0, all.length - limits().mailMaxNum);

@@ -10,19 +10,19 @@ import { MailManager } from './MailManager';
 
 const store = MailManager.ins;
 
-/** What the mail screen asks of the server, and what that changes in the store. A callback runs only on success. */
+/** Requests of the mail screen. They update `MailManager`, and call their callbacks only on success. */
 export class MailSCommand {
   static readonly ins = new MailSCommand();
-  /** The mails whose claim waits for its reply. */
+  /** Mails whose attachment is being claimed. */
   private readonly claiming = new Set<number>();
 
-  /** Loads the mailbox, once. A red dot may still be that of a mail whose last day has passed. */
+  /** Loads the mailbox, once. Refreshes the red dots every time, because the mail of a red dot may have expired. */
   async getMailInfo(): Promise<void> {
     void RedPoint.reqRedPointRefreshArr([ATTACHMENT_WAITS, MAIL_UNREAD]);
     if (!store.hasInit) store.initMail(await net.sendAndWait(new pb.cs_get_mail_info()));
   }
 
-  /** Whether a mail has an attachment that nobody has asked for yet. */
+  /** Returns whether a mail has an attachment that is neither claimed nor being claimed. */
   canClaim(seq: number): boolean {
     const mail = store.getMail(seq);
     return !!mail && mail.rewardInfo.length > 0 && mail.getReward === 0 && !this.claiming.has(seq);
@@ -40,14 +40,14 @@ export class MailSCommand {
     void RedPoint.reqRedPointRefresh(ATTACHMENT_WAITS);
   }
 
-  /** Flag 1 locks an invitation, 0 unlocks it. */
+  /** `flag` 1 locks an invitation, 0 unlocks it. */
   async handlerLetter(flag: number, seq: number, onDone?: () => void): Promise<void> {
     await net.sendAndWait(new pb.cs_lock_invitation({ flag, seq }));
     change(store.getLetter(seq), { lockState: flag });
     onDone?.();
   }
 
-  /** The mail counts as read at once, and as unread again if the server has not heard of it. */
+  /** Marks a mail as read at once, and as unread again if the request fails. */
   async readMail(seq: number): Promise<void> {
     const mail = store.getMail(seq);
     change(mail, { readState: 1 });
@@ -60,7 +60,9 @@ export class MailSCommand {
     void RedPoint.reqRedPointRefresh(MAIL_UNREAD);
   }
 
-  /** Type 1 clears the mails that are done with, 2 the past invitations, 0 the one named. */
+  /**
+   * Deletes the mail `seq` (`type` 0), all mails that are read and claimed (1), or all invitations to past parties (2).
+   */
   async deleteMail(type: number, onDone?: (deleted: number[]) => void, seq?: number): Promise<void> {
     const { seq: deleted } = await net.sendAndWait(new pb.cs_del_mail_info({ type, seq }));
     for (const each of deleted)
@@ -70,7 +72,7 @@ export class MailSCommand {
   }
 }
 
-/** The record may have gone while the reply was on its way. */
+/** Changes a mail. It may have been removed before the reply arrived. */
 function change(mail: pb.MailInfo | null, fields: Partial<pb.MailInfo>): void {
   if (mail) update(mail, fields);
 }

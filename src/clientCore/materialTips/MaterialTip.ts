@@ -1,7 +1,7 @@
 import type { Sprite } from '#engine/Sprite';
 import { MaterialTipsPanel } from './MaterialTipsPanel';
 
-/** The one card that tells where a material comes from. It hangs at the upper left of whatever shows it. */
+/** The card that shows where a material comes from. There is only one. It appears at the upper left of its parent. */
 export class MaterialTip {
   private static instance?: MaterialTip;
   private readonly card = Object.assign(new MaterialTipsPanel(), { anchorX: 1.3, anchorY: 1, y: 80 });

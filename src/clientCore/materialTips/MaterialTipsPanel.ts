@@ -5,9 +5,12 @@ import * as xls from '#core/xls/xls';
 import { MINUTE } from '#rules/day';
 import { materialTipsUI } from '#ui/materialTips/materialTipsUI';
 
-/** Tells what makes a material, and how long that takes. The tables of buildings and recipes must be loaded. */
+/**
+ * Card that shows which building makes a material, and how long that takes. The tables of buildings and recipes must be
+ * loaded.
+ */
 export class MaterialTipsPanel extends viewOf(materialTipsUI) {
-  /** The card is not to be seen for a material that nothing makes. */
+  /** Shows a material's data. Hides the card if no building makes the material. */
   setItemId(id: number): void {
     const maker = xls.get('manageBuildingId').get(makerOf(id));
     this.visible = maker !== null;

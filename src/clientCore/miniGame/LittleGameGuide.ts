@@ -3,7 +3,7 @@ import { viewOf } from '#core/view/viewOf';
 import { GameGuideUI } from '#ui/miniGame/GameGuideUI';
 import { demonstrate } from './demonstrate';
 
-/** Shows how a game is played, until the player starts it. Each is shown once. */
+/** Dialog that shows how a mini-game is played, until the player starts the game. Create a new one each time. */
 export class LittleGameGuide extends viewOf(GameGuideUI) {
   private handler?: () => void;
 

@@ -11,14 +11,17 @@ import { type MiniGameResultData, MiniGameResultMgr, RESOLUTION } from './MiniGa
 import { type MiniGameStageInfo, stageRowOf, stageTableOf } from './MiniGameStageInfo';
 
 const DATES_TAB = 0;
-/** Lets the last move be seen, and the last hasty tap go by, before the result covers the game. */
+/**
+ * Milliseconds until the result covers the game. The player sees the last move, and a late tap does not hit the result.
+ */
 const LAST_LOOK = 700;
-/** A report carries no verdict, so a win with nothing to spare must not look like a loss. */
+/** Lowest score of a win. The server only gets the score, and takes 0 for a loss. */
 const LEAST_WIN = 1;
 
 /**
- * What all mini-games do alike: they begin and report rounds, and lead back to where their stage is. A game makes its
- * frame in `init`. What the game waits for with `wait` is dropped when a round begins or ends.
+ * Common part of all mini-games: it starts and reports rounds, and returns to the screen from which the game was
+ * opened. A game creates it in `init`. When a round begins or ends, everything that the game waits for with `wait` is
+ * cancelled.
  */
 export class MiniGameFrame {
   private isPlaying = false;
@@ -41,7 +44,9 @@ export class MiniGameFrame {
     return stageRowOf(this.info).miniGameId;
   }
 
-  /** Asks for a round. Gives what that failed with, or nothing when it has begun. */
+  /**
+   * Asks the server for a new round. Resolves with the error if that fails, and with undefined if the round has begun.
+   */
   begin(): Promise<unknown> {
     this.game.dropWaits();
     const request = new pb.cs_mini_game_begin(this.info);
@@ -55,13 +60,16 @@ export class MiniGameFrame {
     );
   }
 
-  /** For a game that plays on while it asks. A refused round would be played for nothing, so it leads back. */
+  /**
+   * Starts a round in a game that does not wait for the reply. If the server refuses, the round would not count, so the
+   * game closes.
+   */
   async beginOrLeave(): Promise<void> {
     const failure = await this.begin();
     if (failure) this.game.destroy();
   }
 
-  /** Ends the round with the result screen; after that the game plays again or closes. */
+  /** Ends the round and shows the result screen. Then the game starts again or closes. */
   async finish(
     result: Omit<MiniGameResultData, keyof MiniGameStageInfo>,
     again: () => unknown,
@@ -69,7 +77,8 @@ export class MiniGameFrame {
     const { game, info } = this;
     const score = result.isWin ? Math.max(LEAST_WIN, result.score) : result.score;
     game.dropWaits();
-    // While the result opens no other screen can, so leaving now would lead nowhere.
+    // Block taps, so that the player cannot close the game now. While the result screen opens, no other screen can
+    // open.
     game.mouseEnabled = false;
     await game.wait(TimeUtil.awaitTime(LAST_LOOK));
     this.isPlaying = false;

@@ -4,10 +4,10 @@ import { Events } from '#engine/Events';
 import type { MiniGameStageInfo } from './MiniGameStageInfo';
 
 export interface MiniGameResultData extends MiniGameStageInfo {
-  /** What the game thinks; the server has the last word. */
+  /** Result as computed by the game. The server decides in the end. */
   isWin: boolean;
   score: number;
-  /** One more line for the panel of a win. */
+  /** Title and value of an additional line, shown after a win. */
   txtTitle?: string;
   txtValue?: string;
 }
@@ -18,9 +18,12 @@ export type Resolution = (typeof RESOLUTION)[keyof typeof RESOLUTION];
 const RETRY_TIME = 50;
 
 export class MiniGameResultMgr {
-  /** Reports a round and shows the verdict. Resolves once that has closed, so that the next screen can open. */
+  /**
+   * Reports a round, and shows whether it was won. Resolves when the result screen has closed, so that the next screen
+   * can open.
+   */
   static async openResultPanel(data: MiniGameResultData): Promise<Resolution> {
-    // An open that is refused would lose the round's score.
+    // Only one screen can open at a time. If this one were refused, the score would be lost.
     while (ModuleManager.opening) await TimeUtil.awaitTime(RETRY_TIME);
     const screen = await ModuleManager.open('miniGameResult.MiniGameResultModule', data).catch(() => null);
     if (!screen) return RESOLUTION.ERROR;

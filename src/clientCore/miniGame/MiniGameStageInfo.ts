@@ -1,7 +1,7 @@
 import * as xls from '#core/xls/xls';
 import { GAME_SOURCE } from '#rules/miniGame';
 
-/** What every mini-game is opened with. */
+/** The stage for which a mini-game is opened. */
 export interface MiniGameStageInfo {
   stageId: number;
   /** One of `GAME_SOURCE`. */

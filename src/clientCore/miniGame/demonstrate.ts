@@ -6,7 +6,10 @@ import type { Sprite } from '#engine/Sprite';
 
 type HowTo = BaseModule & { boxShow: Sprite; btnStart: Sprite };
 
-/** Shows how a game is played, over and over. The start button comes after the first time, or if there is no file. */
+/**
+ * Shows in a repeated animation how a game is played. The start button appears after the first run, or at once if the
+ * file is missing.
+ */
 export function demonstrate(dialog: HowTo, path: string): void {
   const play = (isLoop: boolean) => {
     const bone = BoneMgr.ins.play(path, 0, isLoop, dialog.boxShow);

@@ -23,7 +23,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Keeps the player's stores as the server's notices say, and tells the screens. */
+/** Updates the player's data from push messages, and notifies the screens. */
 export class NoticeInfoManager {
   static setUp(): void {
     const owner = NoticeInfoManager;
@@ -51,7 +51,7 @@ export class NoticeInfoManager {
       if (itemId === MoneyManager.VIP_EXP) LocalInfo.srvUserInfo!.vipExp = itemCnt;
     }
     UntoldGoods.compare();
-    // In a list of its own, or each item would come as an argument.
+    // The outer array is the list of arguments. Without it, each item would be an argument.
     EventManager.event(globalEvent.ITEM_BAG_CHANGE, [items]);
   }
 
@@ -103,9 +103,12 @@ export class NoticeInfoManager {
     FamilyMgr.ins.onMemberNotify(notice);
   }
 
-  // ---- what nobody told
+  // ---- after a lost connection
 
-  /** The spirit tree or the warehouse may have grown, or a rainbow begun, though what tells so was lost. */
+  /**
+   * Loads the levels of the spirit tree and the warehouse, and the rainbow's state, because messages about them may be
+   * lost.
+   */
   private static async askForLevels(): Promise<void> {
     const { spiritTreeLvl, pkgSize, pkglvl, rInfo } = await net.sendAndWait(new pb.cs_get_user_info(), true);
     RainbowManager.catchUp(rInfo!);
@@ -114,7 +117,7 @@ export class NoticeInfoManager {
       setWarehouseSize({ size: pkgSize, pkglvl });
   }
 
-  /** What changed while the connection was lost nobody told. */
+  /** Reloads everything that may have changed while the connection was lost. */
   private static async catchUp(): Promise<void> {
     const clothes = await net.sendAndWait(new pb.cs_get_user_all_clothes());
     LocalInfo.addClothes(clothes.clothes);

@@ -25,23 +25,26 @@ interface Gain extends Goods {
 }
 
 /**
- * What the player has got although no reply told of it. Goods come by notices of their own, just before the reply to
- * whatever brings them. Where that is lost, the player learns of them here, whichever screen has asked.
+ * Shows rewards that no screen has shown, because the connection was lost. Items arrive in push messages, just before
+ * the reply to the request that brought them. Normally, the screen that sent the request shows them. If the reply is
+ * lost, that screen has closed, so they are shown here.
  */
 export class UntoldGoods {
   private static held: Counts = new Map();
-  /** What the player's home has, wherever it stands; unknown until the server has told. */
+  /**
+   * How many of each building the player has, on the map and in the package. Undefined until the server has answered.
+   */
   private static builds?: Map<number, number>;
-  /** What the reply to whoever asked may still tell. */
+  /** New items that a screen may still show when its reply arrives. */
   private static gains: Gain[] = [];
-  /** What no reply tells any more, or none ever would, as it came while the connection was away. */
+  /** New items that no screen will show: their reply was lost, or they came while there was no connection. */
   private static missed: Goods[] = [];
-  /** A new connection is there, and the stores are being read anew. */
+  /** True from the loss of the connection until the player's data has been reloaded. */
   private static isReturning = false;
-  /** What was told meanwhile, by whoever had asked once more. */
+  /** Ids of items that other screens have shown during that time. */
   private static toldOnReturn: number[] = [];
 
-  /** The player's stores must be filled. */
+  /** Call this when the player's items, clothes and roles are loaded. */
   static setUp(): void {
     const owner = UntoldGoods;
     owner.held = countHeld();
@@ -58,7 +61,7 @@ export class UntoldGoods {
     EventManager.on('news_missed', owner, owner.tell);
   }
 
-  /** To be called whenever the stores have changed. */
+  /** Finds new items. Call this each time the player's items, clothes or roles have changed. */
   static compare(): void {
     if (UntoldGoods.isReturning) return;
     const held = countHeld();
@@ -67,7 +70,7 @@ export class UntoldGoods {
     UntoldGoods.held = held;
   }
 
-  /** The same once the stores have been read anew, after the connection was away. */
+  /** Finds items that are new since the connection was lost. Call this when the player's data has been reloaded. */
   static async compareAfterAbsence(): Promise<void> {
     const builds = await countBuilds();
     const held = countHeld();
@@ -80,7 +83,7 @@ export class UntoldGoods {
     if (UntoldGoods.missed.length > 0) net.expectNoLoss();
   }
 
-  /** Workshops and decorations come into the package. Flowers stand for seeds, which the bag holds. */
+  /** Notes new buildings in the package. Flowers are left out, because they stand for seeds, which count as items. */
   private static onBuilds({ builds }: pb.sc_add_build_notify): void {
     const time = Date.now();
     for (const { buildId: id, whereIs } of builds) {
@@ -90,7 +93,7 @@ export class UntoldGoods {
     }
   }
 
-  /** For whoever tells of these, though no reply that was waited for has brought them. */
+  /** Call this for rewards that a screen shows itself, so that they are not shown again. */
   static forget(ids: readonly number[]): void {
     const told = ids.flatMap(SuitsInfo.partsOf);
     if (UntoldGoods.isReturning) UntoldGoods.toldOnReturn.push(...told);
@@ -99,18 +102,21 @@ export class UntoldGoods {
     UntoldGoods.missed = UntoldGoods.missed.filter(isUntold);
   }
 
-  /** Whoever asked tells what has come since. */
+  /** The screen that gets the reply shows all items that arrived after its request (`since`). */
   private static onReply(since: number): void {
     UntoldGoods.gains = UntoldGoods.gains.filter(({ time }) => time < since);
   }
 
-  /** At once, before a reply to somebody else could seem to tell what has come since. */
+  /** Keeps the items of a lost reply. This must happen at once, or the reply to another request would remove them. */
   private static onReplyMissed(since: number): void {
     UntoldGoods.missed.push(...UntoldGoods.gains.filter(({ time }) => time >= since));
     UntoldGoods.onReply(since);
   }
 
-  /** What was asked once more is answered first, and a battle tells what it has brought. */
+  /**
+   * Shows the missed items. Waits for a reply first: by then, repeated requests and a running battle have shown their
+   * own.
+   */
   private static async tell(): Promise<void> {
     await net.sendAndWait(new pb.cs_sync_user_online(), true);
     const goods = UntoldGoods.missed;
@@ -121,14 +127,14 @@ export class UntoldGoods {
 
 const isFlower = (id: number) => xls.get('manageBuildingId').get(id)?.type === ITEM_KIND.FLOWER;
 
-/** What there is more of than before. */
+/** Returns the items whose number has grown, and by how much. */
 function risen(before: Counts, now: Counts): Goods[] {
   return [...now]
     .map(([id, count]) => ({ id, cnt: count - (before.get(id) ?? 0) }))
     .filter(({ cnt }) => cnt > 0);
 }
 
-/** Everything that stands in the player's home or lies in its package. */
+/** Counts the buildings on the map of the player's home and in its package. */
 async function countBuilds(): Promise<Map<number, number>> {
   const [{ builds }, { decs }] = await Promise.all([
     net.sendAndWait(new pb.cs_map_build_opt(), true),
@@ -139,7 +145,7 @@ async function countBuilds(): Promise<Map<number, number>> {
   return counts;
 }
 
-/** What comes with every payment is no goods. */
+/** VIP experience comes with every payment, and is not shown as an item. */
 const isGoods = ({ itemID }: GoodsInfo) => itemID !== MoneyManager.VIP_EXP;
 
 function countHeld(): Counts {

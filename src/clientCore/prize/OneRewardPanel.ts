@@ -13,17 +13,17 @@ const THING = { width: 220, height: 220 };
 
 export const cardOf = (type: number) => `unpack/spirittree/${type}.png`;
 
-/** From top to bottom, with brackets turned that way, and the count at the foot. */
+/** Writes the name from top to bottom, with turned brackets, and the count below. */
 function columnOf({ name, num }: RewardInfo['reward']): string {
   const letters = [...name.replace(/[（(]/g, '︵').replace(/[）)]/g, '︶')];
   return (num > 1 ? [...letters, `x${num}`] : letters).join('\n');
 }
 
-/** The card of one prize. A fairy has an entrance first, which a tap skips. */
+/** Card of one prize. A fairy appears with an animation first, which the player can skip with a tap. */
 export class OneRewardPanel extends viewOf(OncePanelUI) {
   constructor() {
     super();
-    // The margins of wide screens take the tap too.
+    // On wide screens, taps beside the panel count too.
     this.hitArea = { contains: () => true };
     this.onClick(this, this.goOn);
     this.ani1.on(Events.LABEL, this, this.showCard);
@@ -34,7 +34,7 @@ export class OneRewardPanel extends viewOf(OncePanelUI) {
     const { godTreeType, reward, decomp } = prize;
     const { width, height } = isFairy(prize) || godTreeType === PRIZE.ROLE ? FIGURE : THING;
     this.imgBg.skin = cardOf(godTreeType);
-    // Or the prize before would show until this one's picture has come.
+    // Otherwise the previous prize stays visible until the new picture has loaded.
     this.mcItemImg.skin = '';
     this.mcItemImg.size(width, height).skin = ItemsInfo.getItemUIUrl(reward.id);
     this.txtName.text = columnOf(reward);

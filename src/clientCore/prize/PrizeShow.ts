@@ -24,12 +24,14 @@ const toGoods = ({ reward, decomp }: RewardInfo) => {
 const closing = (screen: BaseModule) =>
   new Promise<void>((resolve) => screen.once(Events.CLOSE, closing, () => resolve()));
 
-/** What a screen with a draw shows of its prizes: before, all that can be won, and afterwards what was. */
+/**
+ * Shows the prizes of a screen where the player can draw: all possible prizes before, and the drawn ones afterwards.
+ */
 export class PrizeShow {
   private readonly onePanel = new OneRewardPanel();
   private readonly tenPanel = new TenRewardPanel();
 
-  /** The panels close with the screen. `moneyIds` are what the currency bar shows over it. */
+  /** The panels close with `screen`. `moneyIds` are the currencies that the currency bar shows over it. */
   constructor(
     private readonly screen: BaseModule,
     private readonly pool: number,
@@ -50,7 +52,7 @@ export class PrizeShow {
     UIManager.showCoinBox(this.screen);
   }
 
-  /** The currency bar would lie over the preview, so it is away for as long as that is open. */
+  /** Shows all possible prizes. The currency bar is hidden until the preview closes, because it would cover it. */
   async preview(): Promise<void> {
     UIManager.releaseCoinBox(this.screen);
     try {
@@ -61,8 +63,8 @@ export class PrizeShow {
   }
 
   /**
-   * One prize comes by itself, several in a grid. Resolves when the player has closed the last of it. If the screen
-   * closes before that, as with a lost connection, the prizes are told.
+   * Shows one prize on a card, or several in a grid. Resolves when the player has closed them. If the screen closes
+   * earlier, for example because the connection was lost, a simple reward panel shows the prizes.
    */
   async reveal(draws: readonly Draw[]): Promise<void> {
     const prizes = draws.flatMap((draw) => parseReward(draw) ?? []);
@@ -72,7 +74,7 @@ export class PrizeShow {
   }
 
   private getOne(prize: RewardInfo): Promise<void> {
-    // A guide holds back the reveal of clothes, and waits for a card.
+    // While a guide runs, new clothes are shown on a card like other prizes, because the guide waits for the card.
     if (isNewClothing(prize) && !guide.isRunning()) return alert.showDrawClothReward(prize.reward.id);
     DialogMgr.ins.openOver(this.screen, this.onePanel, false);
     this.onePanel.showReward(prize);

@@ -16,17 +16,19 @@ const STEP = { x: 170, y: 125 };
 const CELL_SIDE = 120;
 const ICON_SCALE = { role: 0.7, other: 0.8 };
 
-/** Plays a timeline from its start, and resolves when it tells that event. */
+/** Plays a timeline from its start. Resolves when the timeline fires `event`. */
 function playUntil(timeline: Timeline, event: string): Promise<void> {
   timeline.play(0, false);
   return new Promise((resolve) => timeline.once(event, timeline, () => resolve()));
 }
 
-/** The prizes of several draws, which pop into a grid one after another. */
+/** Grid with the prizes of several draws, which appear one after another. */
 export class TenRewardPanel extends viewOf(TenPanelUI) {
   private cells: ViewOf<typeof TenItemRenderUI>[] = [];
 
-  /** The grid waits while `showOne` presents a fairy or a new piece of clothing. It goes no further once closed. */
+  /**
+   * Shows the prizes one by one. Before a fairy or new clothing, it waits for `showOne`. Stops when the panel closes.
+   */
   async showReward(
     prizes: readonly RewardInfo[],
     showOne: (prize: RewardInfo) => Promise<void>,
@@ -39,7 +41,7 @@ export class TenRewardPanel extends viewOf(TenPanelUI) {
           ToolTip.hideTips();
           await this.wait(showOne(prize).catch(console.error));
         }
-        // The next cell starts at the label, while this one still grows.
+        // The next cell starts at this label, before the animation of this one has ended.
         await this.wait(playUntil(this.addCell(prize).ani1, Events.LABEL));
       }
     } finally {

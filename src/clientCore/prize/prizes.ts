@@ -5,7 +5,7 @@ import { isFemale } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 import { PRIZE, REPEATED } from '#rules/prize';
 
-/** What the server tells of a draw. */
+/** Result of a draw, as sent by the server. */
 export interface Draw {
   /** A row of the table godTree. */
   id: number;
@@ -21,14 +21,14 @@ interface ItemInfo {
 export interface RewardInfo {
   godTreeType: number;
   reward: ItemInfo;
-  /** What a repeat was turned into. */
+  /** Replacement for a prize that the player already has. */
   decomp?: ItemInfo;
 }
 
 const toItem = ({ v1: id, v2: num }: xls.pair): ItemInfo => ({ id, num, name: ItemsInfo.getItemName(id) });
 const itemOf = (row: xls.Row<'godTree'>) => (isFemale() ? row.item : row.itemMale);
 
-/** Nothing, and a word to the player, for a row that the table lacks. */
+/** Looks up a drawn prize. If the table lacks it, shows a message and returns undefined. */
 export function parseReward({ id, flag }: Draw): RewardInfo | undefined {
   const row = xls.get('godTree').get(id);
   if (!row) {
@@ -45,7 +45,7 @@ export const isFairy = ({ godTreeType }: RewardInfo): boolean =>
 export const isNewClothing = ({ reward, decomp }: RewardInfo): boolean =>
   !decomp && xls.get('itemCloth').has(reward.id);
 
-/** All that a pool can give, each item once. */
+/** Lists everything that can be drawn from a pool, each item once. */
 export function previewOf(pool: number): RewardDetailInfo {
   const preview = new RewardDetailInfo();
   const listed = new Set<number>();

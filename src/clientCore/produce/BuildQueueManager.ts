@@ -14,15 +14,15 @@ import { SpriteBuildQueueInfo } from './SpriteBuildQueueInfo';
 
 type OrbCell = ViewOf<typeof spriteBuildQueueUI>;
 
-/** The orbs in which the player's elf energy gathers. */
+/** The orbs that collect the player's elf energy. */
 export class BuildQueueManager {
-  /** Those that the player has unlocked. */
+  /** The unlocked orbs, by id. */
   private static readonly elfInfoHash = new HashMap<SpriteBuildQueueInfo>();
   private static uiList: List<OrbCell>;
-  /** The request for the orbs, unless it has failed. */
+  /** The first request for the orbs. Undefined before it is sent, and again if it has failed. */
   private static asked?: Promise<void>;
 
-  /** Shows the orbs in the home's interface from now on. */
+  /** Loads the orbs, and shows them in this list of the home's interface. */
   static init(list: List<OrbCell>): void {
     BuildQueueManager.uiList = list;
     list.renderHandler = BuildQueueManager.showOrb;
@@ -33,7 +33,7 @@ export class BuildQueueManager {
     void BuildQueueManager.ready();
   }
 
-  /** Resolves once the orbs are known. Where the last request for them has failed, it asks again. */
+  /** Resolves when the orbs are loaded. If loading them has failed, this tries again. */
   static ready(): Promise<void> {
     BuildQueueManager.asked ??= unlessScreensGo(BuildQueueManager.load()).catch((failure) => {
       BuildQueueManager.asked = undefined;
@@ -50,7 +50,7 @@ export class BuildQueueManager {
     return BuildQueueManager.elfInfoHash.getValues();
   }
 
-  /** Nothing for an orb that is locked. */
+  /** Returns null for a locked orb. */
   static getInfoById(id: number): SpriteBuildQueueInfo | null {
     return BuildQueueManager.elfInfoHash.get(id);
   }
@@ -68,7 +68,7 @@ export class BuildQueueManager {
     if (reply) BuildQueueManager.elfInfoHash.add(idx, new SpriteBuildQueueInfo(reply.sInfo!));
   }
 
-  /** Fills an orb for leaves. */
+  /** Fills an orb at once, for leaves. */
   static async buySpirit(idx: number): Promise<void> {
     await replyOrDone(net.sendAndWait(new pb.cs_buy_spirit({ idx })), async () => {
       await BuildQueueManager.load();

@@ -5,7 +5,7 @@ import * as xls from '#core/xls/xls';
 
 type Level = xls.Row<'manageBuildingUpdate'>;
 
-/** The levels of every kind of building that can be upgraded. */
+/** Table rows for the levels of each type of building. */
 export class BuildingUpgradeConf {
   private static buildingUpgradeInfoHashMap = new HashMap<Level[]>();
 
@@ -19,7 +19,10 @@ export class BuildingUpgradeConf {
     return BuildingUpgradeConf.buildingUpgradeInfoHashMap.get(type);
   }
 
-  /** The row at that place in its group, counted from 1; null outside the group. */
+  /**
+   * Returns a row by its position, counted from 1, or null. The row's own `level` can differ, because some types begin
+   * at level 0.
+   */
   static getCurUpgradeInfoByTypeAndLevel(type: number | string, level: number): Level | null {
     return BuildingUpgradeConf.getUpgradeInfos(type)?.[level - 1] ?? null;
   }

@@ -9,7 +9,7 @@ import { SCIENCE } from '#rules/scienceTree';
 
 type Level = xls.Row<'flowerGrow'>;
 
-/** The levels of each flower kind. A count is how often the player has harvested the kind. */
+/** Levels of each kind of flower. `count` is always the number of times that the player has harvested that kind. */
 export class FlowerGrowConf {
   private static flowerGrowHashMap = new HashMap<Level[]>();
 
@@ -37,7 +37,7 @@ export class FlowerGrowConf {
     return levelRow(FlowerGrowConf.levelsOf(flowerId), level).stackLimit;
   }
 
-  /** The most that one flower yields, with what the science tree adds. */
+  /** The largest harvest of one flower, including bonuses from the science tree. */
   static getFlowerMax(flowerId: number, count: number): number {
     const area = xls.get('manageBuildingId').get(flowerId)?.mapArea;
     const { ins: tree } = ScienceTreeManager;
@@ -57,13 +57,13 @@ export class FlowerGrowConf {
     return levelRow(FlowerGrowConf.levelsOf(flowerId), level).efficiency;
   }
 
-  /** Seconds from planting to ripe at that level, without what science and VIP levels save. */
+  /** Seconds from planting until the flower is ripe, without bonuses from the science tree and the VIP level. */
   static getGrowTimeByLevel(flowerId: number, level: number): number {
     const { growUp } = xls.get('flowerPlant').get(flowerId)!;
     return growth(growUp, 0, FlowerGrowConf.getEfficiencyByLevel(flowerId, level), 0, 0).totalTime;
   }
 
-  /** How many harvests are still missing for the next level; 0 at the top. */
+  /** How many more harvests the next level needs, or 0 at the highest level. */
   static nextLevelNeedPlant(flowerId: number, level: number, count: number): number {
     const next = FlowerGrowConf.levelsOf(flowerId)[level];
     return next ? next.plantNum - count : 0;

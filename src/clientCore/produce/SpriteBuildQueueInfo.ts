@@ -3,7 +3,7 @@ import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { energyOf, secondsToNextPoint } from '#rules/elfEnergy';
 
-/** An orb that gathers elf energy by itself, until it is full. */
+/** An orb that slowly fills with elf energy. */
 export class SpriteBuildQueueInfo {
   constructor(readonly srvInfo: pb.spiritInfo) {}
 
@@ -15,7 +15,7 @@ export class SpriteBuildQueueInfo {
     return this.srvInfo.total;
   }
 
-  /** What the orb holds now. */
+  /** Energy in the orb now. */
   get num(): number {
     return energyOf(this.srvInfo, ServerManager.curServerTime, this.addTime);
   }
@@ -29,7 +29,7 @@ export class SpriteBuildQueueInfo {
     return secondsToNextPoint(this.srvInfo, ServerManager.curServerTime, this.addTime);
   }
 
-  /** Seconds that a point takes. */
+  /** Seconds until a point of energy is added. */
   private get addTime(): number {
     return xls.get('global').getValues()[0].fairyPower.v2;
   }

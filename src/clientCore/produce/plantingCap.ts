@@ -5,7 +5,7 @@ import { SCIENCE } from '#rules/scienceTree';
 import { TREE_BUILDING_TYPE } from '#rules/spirittree';
 import { BuildingUpgradeConf } from './BuildingUpgradeConf';
 
-/** How many flowers of all kinds may grow in the player's home. */
+/** Limit on the number of flowers that can grow in the player's home at the same time. */
 export function plantingCap(): number {
   return (
     BuildingUpgradeConf.getGodTreeInfo(TREE_BUILDING_TYPE)!.plantLimit +

@@ -21,14 +21,14 @@ import { RandomEventMapNpc, TASK_STAGE } from './RandomEventMapNpc';
 
 type EventTask = xls.Row<'randomTask'>;
 
-/** What happens to the player by chance: characters who come by and want something. */
+/** Random events: characters visit the player and ask for something. */
 export class RandomEventManager {
   private static readonly _eventHashMap = new HashMap<pb.simpleRandomEvent>();
   private static _eventXlsInfoHashMap = new HashMap<EventTask[]>();
-  /** The figures on the current map; none between two maps. */
+  /** Event characters on the current map. Undefined while the player changes maps. */
   private static _mapNpc?: RandomEventMapNpc[];
 
-  /** It listens before it asks, so that no push after the list is lost. */
+  /** Starts to listen before it requests the list, so that it misses no push message after the list. */
   static async loadRes(): Promise<void> {
     net.listen(pb.sc_get_random_event_lists, RandomEventManager, RandomEventManager.takeList);
     net.listen(pb.sc_random_event_info_notify, RandomEventManager, RandomEventManager.randomEventNotice);
@@ -52,12 +52,12 @@ export class RandomEventManager {
     return RandomEventManager._eventHashMap.get(eventId);
   }
 
-  /** The tasks of an event, the first one first. */
+  /** Tasks of an event, in order. */
   static getXlsInfoByID(eventId: number): EventTask[] | null {
     return RandomEventManager._eventXlsInfoHashMap.get(eventId);
   }
 
-  /** Whether what the event's current task pays can be claimed. */
+  /** Returns whether the reward of the event's current task can be claimed. */
   static checkCanFinish(eventId: number): boolean {
     const event = RandomEventManager.getEventInfoById(eventId);
     const task = event && xls.get('randomTask').get(event.taskId);
@@ -65,17 +65,17 @@ export class RandomEventManager {
     return task.taskGoods.every(({ v2, v3 }) => RandomEventManager.getItemNum(event.itemInfo, v2) >= v3);
   }
 
-  /** How many of an item the server counts as delivered. */
+  /** Returns how many of an item the server counts towards the task. */
   static getItemNum(itemInfo: readonly pb.randomEventItem[], itemId: number): number {
     return itemInfo.find((each) => each.itemId === itemId)?.finish ?? 0;
   }
 
-  /** Whether a reward depends on what the player chose in the story. */
+  /** Returns whether the reward depends on the player's choice in the story. */
   static checkAnimateHaveChoice(taskReward: readonly xls.triple[]): boolean {
     return taskReward.some(({ v1 }) => v1 !== taskReward[0].v1);
   }
 
-  /** Claims the reward of the event's current task. The next task comes with a push. */
+  /** Claims the reward of the event's current task. The server then pushes the next task. */
   static async getTaskReward(eventId: number, onReply?: () => void): Promise<void> {
     const taskId = RandomEventManager.getEventInfoById(eventId)?.taskId;
     const { rewardInfo } = await net.sendAndWait(new pb.cs_get_random_event_reward({ eventId }));
@@ -122,7 +122,7 @@ export class RandomEventManager {
     RandomEventManager._eventXlsInfoHashMap = groupBy(tasks, (task) => task.eventId);
   }
 
-  // ---- the figures on the map
+  // ---- characters on the map
 
   private static changeMapSucc(): void {
     RandomEventManager.clearMap();
@@ -148,7 +148,7 @@ export class RandomEventManager {
   private static addOneNpcToMap({ eventId, npc: [roleId, , row, col] }: EventTask): RandomEventMapNpc {
     const npc = new RandomEventMapNpc(roleId, eventId);
     const { x, y } = MapInfo.calPositionByRowAndCol(row, col);
-    // A cell near the lower edge would leave the figure's legs off the map.
+    // In a cell near the lower edge, the figure's legs would be outside the map.
     npc.pos(x, Math.min(y, MapInfo.mapHeight - npc.height));
     npc.on(Events.MOUSE_DOWN, RandomEventManager, RandomEventManager.onNpcClick, [npc]);
     return MapManager.peopleLayer!.addChild(npc);
@@ -169,11 +169,11 @@ export class RandomEventManager {
   }
 
   private static async onNpcClick(npc: RandomEventMapNpc, press: SpriteEvent): Promise<void> {
-    // The map would begin a drag, and under the panel never hear of its end.
+    // Otherwise the map would start a drag, and never get its end, because the panel covers the map by then.
     press.stopPropagation();
     const eventId = npc.eventID;
     if (npc.state === TASK_STAGE.NOT_BEGUN) await net.sendAndWait(new pb.cs_random_event_opt({ eventId }));
-    // Meanwhile the event may have ended, the player left, or an earlier press opened the panel.
+    // Meanwhile the event may have ended, the player may have left, or an earlier tap may have opened the panel.
     if (!RandomEventManager._mapNpc?.includes(npc) || ModuleManager.checkModuleOpen('randomEvent')) return;
     const task = xls.get('randomTask').get(RandomEventManager.getEventInfoById(eventId)!.taskId);
     const panel = task?.taskType === DELIVERY ? 'RandomEventInfoPanel' : 'RandomEventPlotPanel';

@@ -9,7 +9,7 @@ const BOX = { width: 170, height: 255 };
 const FIGURE = { x: 65, y: 120 };
 const ICON = { x: 40, y: -40 };
 
-/** The character of a random event as it stands on a map, with the state of its task over its head. */
+/** Character of a random event on a map. An icon above its head shows the state of its task. */
 export class RandomEventMapNpc extends Sprite {
   private readonly _npcMovieSk: Bone;
   private readonly _stateImg = new Image().pos(ICON.x, ICON.y);

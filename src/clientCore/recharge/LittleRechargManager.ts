@@ -14,18 +14,18 @@ import { WAREHOUSE_FULL } from '#rules/refusals';
 import { LittleRechargeInfo } from './LittleRechargeInfo';
 import { RechargeManager } from './RechargeManager';
 
-/** What runs short, by the id of the small offer that helps out. */
+/** Things that the player can run out of. Each value is the id of the small offer for it. */
 export const SHORTAGE = { STAR_DUST: 1, DEW: 2, CLOTHES_COINS: 3, WAREHOUSE: 4, POTIONS: 5 } as const;
 
-/** The level from which a shortage brings its offer. */
+/** Player level from which the offer for a shortage appears. */
 const levelFor = (shortage: number) => (shortage === SHORTAGE.DEW ? 15 : 8);
 
-/** The small offers that come up when something is short. */
+/** Small offers that appear when the player runs out of something. */
 export class LittleRechargManager {
   static readonly instacne = new LittleRechargManager();
   private readonly offers = new HashMap<LittleRechargeInfo>();
 
-  /** The table `rechargeLimit` must be loaded; an offer that it lacks is left out. */
+  /** Call this after the table `rechargeLimit` has loaded. Offers that are not in the table are ignored. */
   async setup(): Promise<void> {
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
     EventManager.on('product_delivered', this, this.onDelivery);
@@ -40,7 +40,7 @@ export class LittleRechargManager {
     for (const limit of known) this.offers.add(limit.limitID, new LittleRechargeInfo(limit));
   }
 
-  /** Those that count down, the one that ends first in front. */
+  /** Offers whose countdown is running. The one that ends first comes first. */
   getRecentArr(): LittleRechargeInfo[] {
     const counting = this.offers.getValues().filter(({ isCounting }) => isCounting);
     return counting.sort((a, b) => a.leftTime - b.leftTime);
@@ -55,18 +55,21 @@ export class LittleRechargManager {
     return offer?.canShow === true && !offer.isCounting;
   }
 
-  /** Resolves when its delivery has ended the offer. */
+  /** Buys an offer. Resolves when it has been delivered, which also ends the offer. */
   payByiId(offerId: number): Promise<void> {
     return RechargeManager.buy(this.getInfoById(offerId)!.xlsInfo.shopId, '购买成功');
   }
 
-  /** Answers a shortage with its offer where the player may have that now, and otherwise in the given way. */
+  /** Shows the offer for a shortage, if the player can get it now. Otherwise calls `otherwise`. */
   async helpOut(shortage: number, otherwise?: () => Promise<void>): Promise<void> {
     const isOffered = LocalInfo.userLv >= levelFor(shortage) && this.checkCanShow(shortage);
     await (isOffered ? this.activeWindowById(shortage) : otherwise?.());
   }
 
-  /** Lets an offer come up, if it may. While a guide runs it only begins to count down. */
+  /**
+   * Starts the countdown of an offer, and opens its window unless a guide is running. Does nothing if the offer is not
+   * available.
+   */
   async activeWindowById(offerId: number): Promise<void> {
     if (!GlobalConfig.isPayFunctionOpen || !this.checkCanShow(offerId)) return;
     const { srvInfo } = this.getInfoById(offerId)!;
@@ -77,7 +80,7 @@ export class LittleRechargManager {
         await ModuleManager.open('littleCharge.LittleChargeModule', offerId);
         srvInfo.happenTimes++;
       } catch (reason) {
-        // The offer counts down all the same, and the home's button leads to it.
+        // The countdown runs all the same, and a button in the home opens the offer.
         if (reason) console.warn('the offer window did not open', reason);
       }
     }

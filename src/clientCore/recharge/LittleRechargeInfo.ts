@@ -4,7 +4,7 @@ import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { RechargeManager } from './RechargeManager';
 
-/** A small offer and how it stands with the player. */
+/** A small offer, with its countdown and how often the player has seen it. */
 export class LittleRechargeInfo {
   readonly xlsInfo: xls.Row<'rechargeLimit'>;
 
@@ -12,7 +12,7 @@ export class LittleRechargeInfo {
     this.xlsInfo = xls.get('rechargeLimit').get(srvInfo.limitID)!;
   }
 
-  /** Seconds, below 0 once the time has run out. */
+  /** Remaining seconds. 0 before the countdown starts, negative after its end. */
   get leftTime(): number {
     const { timeStamp } = this.srvInfo;
     return timeStamp === 0 ? 0 : this.xlsInfo.limitTime * 60 - (ServerManager.curServerTime - timeStamp);

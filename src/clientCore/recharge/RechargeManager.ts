@@ -18,7 +18,7 @@ import { pb } from '#pb';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** Also told for a product that nobody waits for any more. */
+    /** A bought product was delivered. Also fired if the screen that sold it has closed. */
     product_delivered: [productId: number];
   }
 }
@@ -29,21 +29,21 @@ interface Payment {
   reject: (reason: RequestError) => void;
 }
 
-/** Why a payment came to nothing. */
+/** Errors of payments that were cancelled or have failed. */
 const CANCELLED: RequestError = { id: 0, desc: globalEvent.PAY_CANCLE };
 const FAILED: RequestError = { id: 0, desc: globalEvent.PAY_FAIL };
 mayBeIgnored(CANCELLED);
 mayBeIgnored(FAILED);
 
-/** Everything that is bought with money. */
+/** Purchases with real money. */
 export class RechargeManager {
   private static readonly counts = new HashMap<pb.productInfo>();
-  /** Those that wait for their delivery, the oldest first. */
+  /** Payments that are not delivered yet, oldest first. */
   private static payments: Payment[] = [];
 
   /**
-   * Has the money taken. A channel that takes some puts its own way here; it tells the end by `PAY_OK` with the
-   * product's id, `PAY_CANCLE` or `PAY_FAIL`.
+   * Takes the payment for a product. A channel with its own payment replaces this function. At the end, it must fire
+   * `PAY_OK` with the product's id, `PAY_CANCLE` or `PAY_FAIL`.
    */
   static takeMoney: (product: xls.Row<'rechargeShopOffical'>) => unknown = async ({ id }) => {
     try {
@@ -71,7 +71,7 @@ export class RechargeManager {
     return xls.get(ChannelInfo.isOfficial ? 'rechargeShopOffical' : 'rechargeShopChannel').get(productId);
   }
 
-  /** What a product brings, or has brought if it is sold but once. */
+  /** Items that a product will bring the player, or has brought if it can't be bought again. */
   static rewardsOf(productId: number): Item[] {
     const { finishCount, isExchanged } = RechargeManager.countOf(productId);
     const product = RechargeManager.getShopInfo(productId)!;
@@ -84,11 +84,14 @@ export class RechargeManager {
     return { xlsInfo: RechargeManager.getShopInfo(productId), payOkTimes, payFinTimes };
   }
 
-  /** Resolves with what was delivered; rejects when the player may not or does not pay, or it fails. */
+  /**
+   * Pays for a product. Resolves with the delivered items. Rejects if the payment is not allowed, is cancelled or
+   * fails.
+   */
   static pay(productId: number): Promise<pb.sc_pay_finish_notify> {
     const product = RechargeManager.getShopInfo(productId);
     if (!product) return Promise.reject(FAILED);
-    // A second tap must neither pay again nor show the first one's delivery again.
+    // A second tap must not pay again, and must not show the same delivery twice.
     if (RechargeManager.payments.some(({ productID }) => productID === productId))
       return Promise.reject(CANCELLED);
     if (!RealManager.ins.checkRecharge(product.cost)) return Promise.reject(CANCELLED);
@@ -99,7 +102,7 @@ export class RechargeManager {
     });
   }
 
-  /** Pays, and shows what was delivered whether or not the screen that sold it is still open. */
+  /** Pays for a product, and shows the delivered items even if the screen that sold it has closed. */
   static async buy(productId: number, title = ''): Promise<void> {
     showDelivery(await RechargeManager.pay(productId), title);
   }
@@ -108,7 +111,7 @@ export class RechargeManager {
     return RechargeManager.counts.get(productID) ?? new pb.productInfo({ productID });
   }
 
-  /** What comes when nobody waits for it any more, the player still learns of. */
+  /** Passes a delivery to the `pay` call that waits for it. If there is none, the items are shown here. */
   private static onDelivery(delivery: pb.sc_pay_finish_notify): void {
     const { productID } = delivery;
     const count = RechargeManager.countOf(productID);
@@ -130,7 +133,7 @@ export class RechargeManager {
     net.send(new pb.cs_add_product_pay_times({ productID }));
   }
 
-  /** Only the newest payment can still be under way: earlier ones have been paid. */
+  /** Ends the newest payment. All earlier ones are already paid, and only wait for their delivery. */
   private static giveUp(reason: RequestError): void {
     const newest = RechargeManager.payments.at(-1);
     RechargeManager.end((payment) => payment === newest)?.reject(reason);
@@ -143,7 +146,10 @@ export class RechargeManager {
     return ended;
   }
 
-  /** What was delivered while the connection was lost shows in the counts alone. Its goods are told with all others. */
+  /**
+   * Finds deliveries that were missed while the connection was lost: their counts have grown. Their items are not known
+   * here, so `UntoldGoods` shows them.
+   */
   private static async catchUp(): Promise<void> {
     for (const { productID, finishCount, isExchanged } of await loadCounts())
       for (let known = RechargeManager.countOf(productID).finishCount; known < finishCount; known++)

@@ -62,7 +62,7 @@ test('deliveries find the payment of their product, and a cancelled one takes no
   expect(await beans).toMatchObject({ productID: 5 });
   expect(alert.showReward).not.toHaveBeenCalled();
 
-  // Paid before the page was loaded anew, it comes when nobody waits for it.
+  // This delivery belongs to a payment from before the page was reloaded, so no `pay` call waits for it.
   const items = [{ id: LEAVES, cnt: 60 }];
   await control('push', { uid, name: 'pay_finish_notify', fields: { productID: 4, items } });
   await vi.waitFor(() =>

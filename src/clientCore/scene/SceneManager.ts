@@ -19,27 +19,27 @@ const FILES = [...TABLES.map(getXlsJsonPath), ...ATLASES];
 const NOT_LOADED = { id: 0, desc: '战斗资源加载失败，请再试一次' };
 mayBeIgnored(NOT_LOADED);
 
-/** What the battle's script offers. */
+/** Functions that the battle script exports. */
 interface BattleScript {
   battleLayout(stage: BattleStage): Promise<void>;
-  /** Opens the screen that such battles are started from. */
+  /** Opens the screen from which the player starts battles of this kind. */
   openStart(kind: BattleKind): void;
 }
 
-/** The way into every stage battle. The battle itself is fetched when the first one is fought. */
+/** Starts battles. Their code is loaded when the first one starts. */
 export class SceneManager {
   static readonly ins = new SceneManager();
   private loading?: Promise<BattleScript>;
   private isEntering = false;
 
-  /** Loads all that battles need, once. After a failure the next call tries again. */
+  /** Loads everything that battles need, once. If that fails, the next call tries again. */
   async register(): Promise<void> {
     await this.script();
   }
 
   /**
-   * Closes all screens and starts a battle, after a story if one is named. Nothing happens while another battle is
-   * being entered or fought. A refused battle leads back to the screen that such battles are started from.
+   * Closes all screens and starts a battle. `story` is played before it. Does nothing while another battle is starting
+   * or running. If the server refuses the battle, the screen from which the player starts such battles opens.
    */
   async enter(kind: BattleKind, stageId: number, story?: number): Promise<void> {
     await this.begin(kind, stageId, async () => {
@@ -51,7 +51,7 @@ export class SceneManager {
     });
   }
 
-  /** The same for a caller that has closed its screens itself. */
+  /** Starts a battle like `enter`, but does not close the open screens. The caller must do that. */
   battleLayout(kind: BattleKind, stageId: number): Promise<void> {
     return this.begin(kind, stageId);
   }

@@ -3,25 +3,25 @@ import { BATTLE_KIND } from '#rules/scene';
 
 export type BattleKind = (typeof BATTLE_KIND)[keyof typeof BATTLE_KIND];
 
-/** The stage whose background all levels of the gold vault have. */
+/** Id of the stage whose background is used for all levels of the gold vault. */
 export const VAULT_DISPLAY = 50101;
 
-/** What a battle shows of its stage, whichever table that stands in. */
+/** Data of a battle's stage. It has the same form for all kinds of battles, although they use different tables. */
 export interface BattleStage {
   id: number;
   kind: BattleKind;
   background: string;
   waves: number;
-  /** Of each wave. */
+  /** Number of rounds in each wave. */
   rounds: number;
-  /** 0 where each monster has its own. */
+  /** Level of all monsters, or 0 if each has its own level. */
   monsterLevel: number;
   canSkip: boolean;
 }
 
 const backgroundOf = ({ bgid }: { bgid: number }) => `res/battle/bg/${bgid}.png`;
 
-/** Null for a kind or a stage that the tables do not know. */
+/** Returns null if the kind of battle or the stage is unknown. */
 export function battleStageOf(kind: BattleKind, id: number): BattleStage | null {
   if (!Object.values(BATTLE_KIND).includes(kind)) return null;
   if (kind === BATTLE_KIND.VAULT) return vaultStageOf(id);

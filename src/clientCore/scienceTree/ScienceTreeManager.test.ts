@@ -20,7 +20,7 @@ test('a node opens for its materials, grows when the one before it has, and adds
   await tree.open();
 
   await open(1);
-  // As after a lost reply, the manager has not heard of it: it is refused, and catches up.
+  // Node 1 was opened without the manager, as after a lost reply. The manager tries it again, is refused, and reloads.
   await expect(tree.grow(1)).rejects.toMatchObject({ desc: '这朵花现在还不能生长~' });
   await expect.poll(() => tree.increment(1)).toBe(1);
   await expect(open(2)).rejects.toMatchObject({ desc: '这朵花现在还不能生长~' });

@@ -12,20 +12,20 @@ import { TreeNode } from './TreeNode';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** The levels of the science tree's nodes may be other than before. */
+    /** Levels of nodes in the science tree may have changed. */
     science_changed: [];
   }
 }
 
-/** The player's science tree, and what it adds elsewhere. */
+/** The player's science tree, and the bonuses that it gives. */
 export class ScienceTreeManager {
   static readonly ins = new ScienceTreeManager();
-  /** The player has opened the tree as a whole. */
+  /** True when the player has unlocked the tree. Its nodes are opened one by one afterwards. */
   isOpen = false;
-  /** The opened nodes. */
+  /** Opened nodes, by id. */
   private readonly _treeNodes = new HashMap<TreeNode>();
 
-  /** The tables `scienceTree` and `scienceTreeUnlock` must be loaded. */
+  /** Call this after the tables `scienceTree` and `scienceTreeUnlock` have loaded. */
   async setup(): Promise<void> {
     await this.readNodes();
     const medals = await MedalManager.getMedal([MedalConst.SCIENCE_OPEN_STATUS]);
@@ -33,14 +33,14 @@ export class ScienceTreeManager {
     EventManager.on('news_missed', this, this.catchUp);
   }
 
-  /** The tree counts as open only once the server has stored that. */
+  /** Unlocks the tree. `isOpen` changes only when the server has saved this. */
   async open(): Promise<void> {
     await MedalManager.setMedal([new pb.CommonData(SCIENCE_OPENED)]);
     this.isOpen = true;
     void RedPoint.reqRedPointRefresh(READY_TO_GROW);
   }
 
-  /** Lets a node bloom, or raises one that does by a level. Gives the level that it has then. */
+  /** Opens a node, or raises the level of an open one. Returns its new level. */
   async grow(sciId: number): Promise<number> {
     const node = this.getTreeNode(sciId);
     const sciLevel = node ? Math.min(node.lv + 1, node.maxLv) : 1;
@@ -77,7 +77,7 @@ export class ScienceTreeManager {
     EventManager.event('science_changed');
   }
 
-  /** The sum of one kind of effect over the opened nodes. */
+  /** Adds up one kind of bonus over all opened nodes. */
   increment(kind: number): number {
     const nodes = this._treeNodes.getValues();
     return scienceBonus(
@@ -93,7 +93,7 @@ export class ScienceTreeManager {
     EventManager.event('science_changed');
   }
 
-  /** A node may have grown though its reply never came. */
+  /** Reloads the nodes, because a node may have grown although its reply was lost. */
   private catchUp(): void {
     void trackPending(this.readNodes(true));
   }

@@ -9,9 +9,9 @@ export class TreeNode {
   lv = 0;
   maxLv = 0;
   name = '';
-  /** The kinds of effect that it has. */
+  /** Kinds of bonus that the node gives. */
   effects: readonly number[] = [];
-  /** Of its level. */
+  /** Table row for the node's level. */
   xlsData?: Level;
 
   static create({ sciId, sciLevel }: pb.treeInfo): TreeNode {

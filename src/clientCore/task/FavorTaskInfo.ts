@@ -3,7 +3,9 @@ import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { DONE, GOODS } from '#rules/favorTask';
 
-/** A task's place within its favour level, from 1 on, and how many tasks that level has. */
+/**
+ * Returns the position of a task among the tasks of its favour level, counted from 1, and the number of tasks there.
+ */
 export function placeOfTask(roleId: number, taskId: number): { taskNum: number; taskMax: number } {
   const levels = xls.get('characterId').get(roleId)?.relationShip ?? [];
   const level = levels.find(({ v2: first, v3: count }) => first <= taskId && taskId < first + count);
@@ -13,7 +15,7 @@ export function placeOfTask(roleId: number, taskId: number): { taskNum: number; 
 /** A role's current favour task. */
 export class FavorTaskInfo {
   readonly roleId: number;
-  /** Held as it came: screens write its state and flag. */
+  /** The server's record itself, not a copy, because screens change its `state` and `flag`. */
   svrData: pb.favorTask;
   private readonly counts = new HashMap<number>();
 
@@ -37,7 +39,7 @@ export class FavorTaskInfo {
     return xls.get('characterTask').get(this.taskId)!;
   }
 
-  /** How far its favour level has come with this task. */
+  /** Progress within the favour level when this task is done, from 0 to 1. */
   get progress(): number {
     const { taskNum, taskMax } = placeOfTask(this.roleId, this.taskId);
     return taskNum / taskMax;
@@ -52,7 +54,7 @@ export class FavorTaskInfo {
     return this.xlsTask.taskGoods.every(({ v2: item, v3: count }) => this.getItemCount(item) >= count);
   }
 
-  /** How many of an item are credited to the task. */
+  /** Returns how many of an item already count towards the task. */
   getItemCount(id: number): number {
     return this.counts.get(id) ?? 0;
   }

@@ -13,7 +13,7 @@ import { update } from '#proto/fields';
 import { DONE, GOODS } from '#rules/favorTask';
 import { FavorTaskInfo } from './FavorTaskInfo';
 
-/** The favour tasks of the roles, at most one for each. */
+/** Favour tasks: things that characters ask of the player. Each character has at most one at a time. */
 export class FavorTaskMgr {
   static readonly ins = new FavorTaskMgr();
   readonly taskMap = new HashMap<FavorTaskInfo>();
@@ -22,7 +22,7 @@ export class FavorTaskMgr {
     EventManager.on('role_has_favor_task', this, this.addTaskMap);
   }
 
-  /** Task 0 is none, and so is one that the tables don't know. */
+  /** Stores a character's current task. If the task id is 0 or not in the table, the character has no task. */
   addTaskMap(task: pb.favorTask): void {
     const known = this.getRoleTask(task.roleid);
     if (!xls.get('characterTask').has(task.taskid)) this.taskMap.remove(task.roleid);
@@ -45,7 +45,7 @@ export class FavorTaskMgr {
     EventManager.event(globalEvent.UPDATE_FAVORTASK);
   }
 
-  /** When all roles were read anew: they have brought their open tasks along, but not the end of the others. */
+  /** Removes tasks that have ended. Call this after all characters were reloaded, which only adds and updates tasks. */
   catchUp(): void {
     for (const { roleId } of this.taskMap.getValues()) {
       if (!RoleManager.instance.getRoleById(roleId)?.srvData.favorTask?.taskid) this.taskMap.remove(roleId);
@@ -53,7 +53,7 @@ export class FavorTaskMgr {
     EventManager.event(globalEvent.UPDATE_FAVORTASK);
   }
 
-  /** Tells the server that the player has heard a task's story. */
+  /** Reports to the server that the player has seen a task's story, which completes the task. */
   async submitStory(roleId: number, taskId: number): Promise<void> {
     const request = new pb.cs_submit_role_favor_task({ roleid: roleId, taskid: taskId });
     await askWithRetry(request, taskId);
@@ -62,7 +62,7 @@ export class FavorTaskMgr {
     EventManager.event(globalEvent.UPDATE_FAVORTASK);
   }
 
-  /** Claims a task's reward. The role's next task may have come before the reply, and stays then. */
+  /** Claims a task's reward. The character's next task may arrive before the reply, and must not be removed then. */
   async getTaskReward(roleId: number, taskId: number, claimed?: () => unknown): Promise<void> {
     const request = new pb.cs_get_favor_task_reward({ roleid: roleId, taskid: taskId });
     const reply = await replyOrDone(net.sendAndWait(request), async () => {
@@ -97,7 +97,7 @@ export class FavorTaskMgr {
     return this.taskMap.has(roleId);
   }
 
-  /** Whether a role has no more favour tasks at its favour level. */
+  /** Returns whether a character has no more favour tasks at its favour level. */
   checkTaskOver(roleId: number): boolean {
     const role = RoleManager.instance.getRoleById(roleId);
     const level = role?.xlsId.relationShip[role.faverLv - 1];

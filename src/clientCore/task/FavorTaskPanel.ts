@@ -11,13 +11,13 @@ import type { FavorTaskInfo } from './FavorTaskInfo';
 import { FavorTaskMgr } from './FavorTaskMgr';
 
 const IN_VIEW = 3;
-/** As high as the cells in view. */
+/** Height of the visible cells together. */
 const PAGE = 261;
 const SCROLL_TIME = 200;
 const [UP, DOWN] = [-1, 1];
 const NEW = 1;
 
-/** The roles who have favours to ask, on the home's interface. */
+/** List of the characters with a favour task, in the home's interface. */
 export class FavorTaskPanel extends viewOf(FavorTaskPanelUI) {
   private readonly tasks = this.bindList(this.list, { render: this.showTask, onTap: this.openTask });
 
@@ -50,7 +50,7 @@ export class FavorTaskPanel extends viewOf(FavorTaskPanelUI) {
     this.deleteFlag(task);
   }
 
-  /** Once looked at, a task is not new any more. */
+  /** Removes the "new" mark from a task that the player has opened. */
   private deleteFlag({ svrData, roleId, taskId }: FavorTaskInfo): void {
     if (svrData.flag !== NEW) return;
     svrData.flag = 0;
@@ -58,7 +58,7 @@ export class FavorTaskPanel extends viewOf(FavorTaskPanelUI) {
     net.send(new pb.cs_delete_favor_task_flag({ roleid: roleId, taskid: taskId }));
   }
 
-  /** Turns a page. */
+  /** Scrolls by one page, up (-1) or down (1). */
   private onArrow(way: number): void {
     const bar = this.list.scrollBar!;
     bar.tweenTo(Math.min(Math.max(bar.goal + way * PAGE, 0), bar.max), SCROLL_TIME);

@@ -5,12 +5,15 @@ import { TimeUtil } from '#core/util/TimeUtil';
 const STORY = 1;
 const LOOK_AGAIN = 250;
 
-/** Plays the talks of a task one after another: "1/11008;1/11009" are two stories. */
+/** Plays the stories of a task, one after another. The text "1/11008;1/11009" stands for two stories. */
 export class TaskActionControl {
-  /** Ends with the last chain that was asked for. */
+  /** Resolves when all stories have ended that were requested so far. */
   private static queue = Promise.resolve();
 
-  /** A chain waits for those before it, and for the end of a battle or another story. An empty one goes on at once. */
+  /**
+   * Plays stories, then calls `callBack`. Waits first for earlier stories, and for the end of a battle. If there are no
+   * stories, `callBack` runs at once.
+   */
   static async playAction(chain: string, caller: unknown, callBack: () => unknown): Promise<void> {
     const entries = chain.split(';').map((entry) => entry.split('/'));
     const stories = entries.filter(([type]) => Number(type) === STORY).map(([, id]) => id);

@@ -23,7 +23,7 @@ const TABLES = ['taskData', 'itemBag', 'materialBag', 'uiUrl'] as const;
 let uid = 6300;
 const stateOf = (taskId: number) => TaskManager.getTaskById(taskId)?.state;
 
-/** A player who has come to the task of making tea. */
+/** Logs in a player whose next task is to make tea. */
 beforeEach(async () => {
   vi.clearAllMocks();
   const done = { 1: true, 2: true, 3: true, 4: true };

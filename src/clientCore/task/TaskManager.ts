@@ -17,7 +17,7 @@ import { TaskActionControl } from './TaskActionControl';
 
 export { TASK_STATE, TASK_TYPE } from '#rules/task';
 
-/** The day's activity points and the chests on their way. */
+/** Today's activity points, and the chests that they unlock. */
 export interface ActiveInfo {
   now: number;
   total: number;
@@ -26,10 +26,10 @@ export interface ActiveInfo {
 
 const FIRST_TASK = 1;
 
-/** The tasks that the player sees, as the server last told them. */
+/** Tasks that the player can see, as last received from the server. */
 export class TaskManager {
   private static _allTask: pb.Task[] = [];
-  /** The tasks whose talk or request is on its way. */
+  /** Ids of tasks with a running story or request. */
   private static readonly underWay = new Set<number>();
 
   static setUp(): void {
@@ -46,7 +46,7 @@ export class TaskManager {
     EventManager.event(globalEvent.TASK_STATE_CHANGE);
   }
 
-  /** What the task gives the player, or has given where it is claimed; experience aside. */
+  /** Items that a task will give the player, or has given if `isClaimed`. Experience is not included. */
   static rewardsOf(taskId: number, isClaimed = false): Item[] {
     const { f_others_award, m_others_award } = rowOf(taskId)!;
     const reward = toItems(bySex(f_others_award, m_others_award));
@@ -57,12 +57,12 @@ export class TaskManager {
     return TaskManager._allTask.find((task) => task.taskid === taskId);
   }
 
-  /** A task that an expansion still needs; one that is done is gone. */
+  /** Returns a task for the next map expansion, or undefined if the task is done. */
   static getExpandTaskById(taskId: number): pb.Task | undefined {
     return TaskManager.getTaskById(taskId);
   }
 
-  /** What the next expansion still needs. */
+  /** Tasks that are still missing for the next map expansion. */
   static getExpandTaskInfo(): pb.Task[] {
     return TaskManager.tasksOf(TASK_TYPE.EXPAND);
   }
@@ -99,7 +99,7 @@ export class TaskManager {
     return { now: last.step, total: rwdInfo[rwdInfo.length - 1].point, rwdInfo };
   }
 
-  /** Accepts a task ("start") or claims its reward ("end"), after the talk that goes with it. */
+  /** Accepts a task ("start") or claims its reward ("end"). Before that, plays the story that belongs to it. */
   static playAction(taskId: number, kind: 'start' | 'end', needOpenModAfter = true): Promise<void> {
     const row = rowOf(taskId)!;
     const talk = kind === 'start' ? row.task_talk : row.finish_talk;
@@ -108,12 +108,12 @@ export class TaskManager {
     return TaskManager.alone(taskId, () => TaskActionControl.playAction(talk, TaskManager, ask));
   }
 
-  /** Claims the chest of a stage of the activity points. */
+  /** Claims a chest that the player's activity points have unlocked. */
   static getActiveReward(taskId: number): Promise<void> {
     return TaskManager.alone(taskId, () => TaskManager.claimChest(taskId));
   }
 
-  /** One thing at a time is done with a task; what is asked meanwhile is passed over. */
+  /** Runs `act`, unless another action for the same task is still running. */
   private static async alone(taskId: number, act: () => Promise<void>): Promise<void> {
     if (TaskManager.underWay.has(taskId)) return;
     TaskManager.underWay.add(taskId);

@@ -18,7 +18,7 @@ import { DELIVER } from '#rules/task';
 import type { GoodsRowUI } from '#ui/commonUI/errandParts';
 import { INK } from '#ui/commonUI/text';
 
-// What the panels of favour tasks and of random events have in common.
+// Shared parts of the panels for favour tasks and for random events.
 
 type GoodsRow = ViewOf<typeof GoodsRowUI>;
 
@@ -49,7 +49,7 @@ export function showDone(panel: { imgSuc: Sprite; btnGo: Sprite; btnGet: Sprite 
   panel.btnGo.visible = panel.btnGet.disabled = !isDone;
 }
 
-/** Plays a task's story to its end and gives the player's choices; null when it is not played. */
+/** Plays a task's story. Resolves with the player's choices, or with null if the story cannot be played. */
 export async function playStory(task: { taskId: number; storyId: number }): Promise<number[] | null> {
   if (task.storyId === 0) {
     alert.showFWords(`剧情好感度任务${task.taskId}未配置剧情^_^`);
@@ -59,7 +59,7 @@ export async function playStory(task: { taskId: number; storyId: number }): Prom
   return new Promise((resolve) => AnimateMovieManager.showAnimateMovie(String(task.storyId), null, resolve));
 }
 
-/** Fills the rows of a goods task. `go` leads the player to where an item is to be had. */
+/** Fills the rows of a task that asks for items. `go` opens the place where the player can get an item. */
 export function showGoods(
   list: List<GoodsRow>,
   taskGoods: readonly xls.triple[],
@@ -98,7 +98,10 @@ function showRow(row: GoodsRow, goods: Goods | null): void {
   row.txCost.text = `x${costOf(goods)}`;
 }
 
-/** The new counts are pushed ahead of the reply, so a button that is busy until then cannot pay twice. */
+/**
+ * Buys the missing items. The button is dimmed until the returned promise settles. By then, the new counts have
+ * arrived, so a second tap does not pay again.
+ */
 function buyMissing(goods: Goods): Promise<unknown> | undefined {
   let purchase: Promise<unknown> | undefined;
   alert.useLeaf(costOf(goods), () => {

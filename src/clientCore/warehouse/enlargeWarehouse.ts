@@ -4,7 +4,9 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
-/** Spends that many expansion tickets. Without any it buys the next level instead, for no more than so many leaves. */
+/**
+ * Uses `itemNum` expansion tickets to enlarge the warehouse. If that is 0, buys the next level for at most `leaves`.
+ */
 export async function enlargeWarehouse(itemNum: number, leaves?: number): Promise<void> {
   const request = new pb.cs_mts_warehouse_capacity({ itemNum, leaves });
   setWarehouseSize(await net.sendAndWait(request));
