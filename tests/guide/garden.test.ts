@@ -24,6 +24,6 @@ test('guides 1 to 5: from the first walk to a larger garden', async () => {
   pupil.playUntil(5);
   await pupil.waitForLesson();
   expect([pupil.missed(1, 5), levelOf(saved), openedAreas(saved)]).toEqual([[], 5, [105]]);
-  // What was bought before the game was loaded anew is planted after it.
+  // Seeds that were bought before the page was reloaded are planted after it.
   expect(playground.sent(uid, 'shop_buy_item')).toHaveLength(2);
 });

@@ -12,7 +12,7 @@ afterAll(() => playground.close());
 test('guides 6 to 11: tea, an order and new clothes', async () => {
   const pupil = await Pupil.enter(playground, 4602, 5);
   const { player, saved } = pupil;
-  // The temple has taken the petals.
+  // Removes the petals, which the player has spent in the temple by now.
   await playground.control('player', { uid: saved.uid, bags: { materials: { 1300001: 0 } } });
   await player.page.reload();
   await pupil.follow('7-6');
