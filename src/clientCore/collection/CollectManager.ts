@@ -83,8 +83,8 @@ export class CollectManager {
   }
 
   /**
-   * Returns the player's badge points, and how many the next progress reward needs. When all rewards are claimed, the
-   * last one is used.
+   * Returns the player's badge points, and how many points the next progress reward needs. If all are claimed, returns
+   * the points for the last reward.
    */
   getCollectProgress(kind: CollectionKind): { now: number; total: number; haveRwd: boolean } {
     if (kind !== CO_TYPE.BADGE || !this._collectProgressHash.has(kind))

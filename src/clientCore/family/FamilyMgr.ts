@@ -135,7 +135,7 @@ export class FamilyMgr {
     void RedPoint.reqRedPointRefresh(CAN_DONATE);
   }
 
-  /** After a lost connection, the player may have joined or left a family, or the family may have changed. */
+  /** Updates everything after a lost connection, when the player may have joined or left a family unnoticed. */
   private async catchUp(): Promise<void> {
     this.cleanOrders();
     const { familyId: fmlId, familyName: fmlName } = await askOwnBase();

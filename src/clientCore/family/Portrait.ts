@@ -8,7 +8,7 @@ import { pb } from '#pb';
 const SCALE = 0.34;
 const PLACE = { x: 169, y: 167 };
 
-/** Shows one player at a time, in their clothes, in a box of a screen. */
+/** Shows a player's figure with their current clothes. `show` replaces the player who was shown before. */
 export class Portrait {
   private person?: Person;
   private wanted = 0;

@@ -11,7 +11,7 @@ const FEED = 0;
 
 /** The player's flower pet and its card. */
 export class FlowerPetInfo {
-  /** 0 the free pet, 1 month card, 2 season card, 3 year card */
+  /** The player's card: 0 none (free pet), 1 month card, 2 season card, 3 year card. */
   static petType = 0;
   /** End of the card, in seconds since 1970. It stays set after the card has ended. */
   static expireTime = 0;
@@ -77,7 +77,7 @@ export class FlowerPetInfo {
     return card?.privilege.find(({ v1 }) => v1 === type)?.v2 ?? 0;
   }
 
-  // ---- which cards were ever bought
+  // ---- cards that the player has ever bought
 
   static async getBuyStatus(): Promise<void> {
     const { history } = await net.sendAndWait(new pb.cs_get_flower_baby_buy_history());

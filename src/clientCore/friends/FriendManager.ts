@@ -126,7 +126,7 @@ export class FriendManager {
     return this.blocked.getValues();
   }
 
-  // ---- the lists
+  // ---- loading the lists
 
   async refreshFriendList(silent?: boolean): Promise<void> {
     const reply = await this.ask(new pb.cs_get_friend_list(), silent);

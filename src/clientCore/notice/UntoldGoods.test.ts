@@ -34,7 +34,7 @@ test('what a reply would have told that is lost with its line is told, and nothi
 
 test('a delivery tells of its goods itself, while the stores are read anew', async () => {
   const news = new Promise<void>((resolve) => EventManager.once('news_missed', resolve, () => resolve()))
-    // `UntoldGoods` waits for the reply to such a request before it shows anything.
+    // `MissedRewards` waits for the reply to such a request before it shows anything.
     .then(() => net.sendAndWait(new pb.cs_sync_user_online()));
   const bought = new Promise((resolve) =>
     EventManager.once('screens_lost', resolve, () => resolve(RechargeManager.buy(SPEED_UPS))),

@@ -20,7 +20,7 @@ interface Goods {
 }
 
 interface Gain extends Goods {
-  /** In milliseconds. */
+  /** Time of arrival in milliseconds. */
   time: number;
 }
 
@@ -41,7 +41,7 @@ export class UntoldGoods {
   private static missed: Goods[] = [];
   /** True from the loss of the connection until the player's data has been reloaded. */
   private static isReturning = false;
-  /** Ids of items that other screens have shown during that time. */
+  /** Ids of items that other screens have shown since the connection was lost. */
   private static toldOnReturn: number[] = [];
 
   /** Call this when the player's items, clothes and roles are loaded. */

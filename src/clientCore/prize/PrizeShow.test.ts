@@ -12,7 +12,7 @@ import { PrizeShow } from './PrizeShow';
 import { previewOf } from './prizes';
 import type { TenRewardPanel } from './TenRewardPanel';
 
-/** Rows of the table godTree. */
+/** Ids of rows in the table godTree. The last one does not exist. */
 const [NEW_DRESS, BEANS, UNKNOWN] = [21, 57, 9999];
 const screen = new BaseModule();
 let show: PrizeShow;

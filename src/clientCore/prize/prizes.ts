@@ -7,7 +7,7 @@ import { PRIZE, REPEATED } from '#rules/prize';
 
 /** Result of a draw, as sent by the server. */
 export interface Draw {
-  /** A row of the table godTree. */
+  /** Id of a row in the table godTree. */
   id: number;
   flag: number;
 }

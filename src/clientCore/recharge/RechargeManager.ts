@@ -148,7 +148,7 @@ export class RechargeManager {
 
   /**
    * Finds deliveries that were missed while the connection was lost: their counts have grown. Their items are not known
-   * here, so `UntoldGoods` shows them.
+   * here, so `MissedRewards` shows them.
    */
   private static async catchUp(): Promise<void> {
     for (const { productID, finishCount, isExchanged } of await loadCounts())
