@@ -16,7 +16,7 @@ const THUMB = { top: 10, way: 400 };
 
 const share = (part: number, whole: number) => (whole > 0 ? Math.min(Math.max(part / whole, 0), 1) : 0);
 
-/** Chronicle, achievements and collection, as a model: all that it shows are samples. */
+/** Prototype of the chronicle, the achievements and the collection. All data are samples. */
 export class AchievementModule extends viewOf(AchievementModuleUI) {
   private readonly scrollBars = [this.eventList, this.achieveList, this.view3].map((page) => page.scrollBar!);
   private readonly tabs = this.bindTabs([this.tab1, this.tab2, this.tab3], this.showTab, {
@@ -29,7 +29,7 @@ export class AchievementModule extends viewOf(AchievementModuleUI) {
     },
   });
   private grid?: ItemPanel;
-  /** Where the finger holds the thumb, while it does. */
+  /** Where on the thumb the finger pressed; undefined while it is not dragged. */
   private grip?: number;
 
   override init(): void {
@@ -52,7 +52,7 @@ export class AchievementModule extends viewOf(AchievementModuleUI) {
     this.grid = undefined;
   }
 
-  /** The one that the thumb serves. */
+  /** The scroll bar of the open tab, which the thumb moves. */
   private get scrollBar(): ScrollBar {
     return this.scrollBars[this.tabs.index];
   }

@@ -41,14 +41,16 @@ const isOver = ({ id }: Activity) => SystemOpenManager.ins.checkActOver(id);
 
 /** The welfare window: a tab for each standing activity that runs. It may be opened with the id of one. */
 export class ActivityModule extends viewOf(ActivityModuleUI) {
-  /** The one that is to be seen. */
+  /** The panel that is visible. */
   panel?: BaseModule;
   private readonly tabs = [this.tab_0, this.tab_1, this.tab_2, this.tab_3, this.tab_4];
-  /** What the tabs stand for, from the top. */
+  /** The activities of the tabs, from the top. */
   private offered: Activity[] = [];
   private chosen?: Activity;
   private wanted?: number;
-  /** Each is made when first chosen, and stays in `spCon`, seen or not, until it closes with the window. */
+  /**
+   * One panel per activity, made when its tab is first chosen. Hidden panels stay in `spCon` until the window closes.
+   */
   private readonly panels = new Map<Activity, Promise<BaseModule>>();
 
   override init(activityId?: number): void {

@@ -25,7 +25,10 @@ const FACES: Record<number, string> = {
 };
 const WIDTH = { usual: 135, late: 151 };
 
-/** What the server has told of a day: the state of the daily claim, and a bit for each window that is taken. */
+/**
+ * The claims of one day, as the server sent them: the state of the daily one, and a bit for each window already
+ * claimed.
+ */
 interface Claims {
   day: number;
   daily: number;
@@ -93,7 +96,10 @@ export class CloverPanel extends viewOf(CloverPanelUI) {
     showCost(cost, MoneyManager.LEAF_MONEY_ID, LATE_CLAIM_PRICE);
   }
 
-  /** Only what the button says is done: where time has changed that, the tap redraws and costs nothing. */
+  /**
+   * Claims only if the button still shows the current state. If that has changed with time, the tap redraws and costs
+   * nothing.
+   */
   private async onGet(claim: number): Promise<void> {
     const { claims } = this;
     if (!claims) {

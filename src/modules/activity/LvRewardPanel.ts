@@ -60,7 +60,7 @@ export class LvRewardPanel extends viewOf(LvRewardPanelUI) {
     cell.imgHave.visible = open === 0;
     cell.imgGet.visible = (open & NORMAL) !== 0;
     cell.imgGet.disabled = LocalInfo.userLv < row.levelLimit;
-    // It lies under the other button, and must not take the taps that a grey one lets through.
+    // Shown only in place of `imgGet`, which covers it: a disabled button lets taps through to the one below.
     cell.imgVipGet.visible = open === CARD;
     const printed = toItems(bySex(row.reward, row.rewardMale));
     const rewards = open & NORMAL ? dueRewards(printed) : printed;

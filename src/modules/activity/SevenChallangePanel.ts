@@ -32,7 +32,7 @@ const LATER_DAY_ALPHA = 0.5;
 
 const stateOf = (taskId: number) => TaskManager.getTaskById(taskId)?.state;
 
-/** Those to claim come first, those without a record last. */
+/** Sort key: claimable tasks come first, tasks without a record last. */
 function rankOf(taskId: number): number {
   const state = stateOf(taskId);
   if (state === undefined) return 2;

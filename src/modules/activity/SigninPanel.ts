@@ -25,7 +25,7 @@ const settings = () => xls.get('global').get(1)!;
 
 export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
   private status = new pb.sc_get_sign_in_reward_status();
-  /** The day that the status tells of; none while a claim may have changed it unseen. */
+  /** The day that `status` is from. Undefined after a failed claim, as the server may have counted it all the same. */
   private statusDay?: number;
   private readonly days = this.bindList(this.list, { render: this.showDay });
   private readonly milestones = this.bindList(this.listDay, {
@@ -49,7 +49,7 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
   override addEventListeners(): void {
     this.onClick(this.btnSign, () => this.act(signIn));
     this.onDeliberateClick(this.btnResign, () => this.act(makeUp));
-    // Yesterday's grey button takes no tap that could bring the new day.
+    // At midnight, reload without a tap: the disabled button of the day before takes none.
     let lastSeen = this.statusDay;
     this.everySecond(() => {
       if (today() === lastSeen) return;
@@ -64,15 +64,16 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
     this.statusDay = day;
   }
 
-  /** Redraws, after asking anew if the status may be out of date. */
+  /** Redraws the panel. Loads the status first if it may be out of date. */
   private async catchUp(): Promise<void> {
     if (this.statusDay !== today()) await this.wait(this.loadStatus());
     this.updateView();
   }
 
   /**
-   * A button that may be out of date only brings the panel up to date. So it is after midnight, and after a claim
-   * without a reply: the server may have counted that day, and the next would then cost more than is shown.
+   * Sends the claim only if the status is from today. Otherwise the tap just reloads it: after midnight, or after a
+   * claim without a reply. The server may have counted that claim, and the next one would cost more than the button
+   * shows.
    */
   private async act(claim: (status: Status) => Promise<void>): Promise<void> {
     if (this.statusDay === today())

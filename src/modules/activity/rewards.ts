@@ -7,7 +7,7 @@ import type { ViewOf } from '#core/view/viewOf';
 import type { pb } from '#pb';
 import type { SevenRewardRenderUI } from '#ui/activity/render/SevenRewardRenderUI';
 
-/** What follows every claim, also when the window has closed meanwhile. */
+/** Shows the reward of a claim and updates the red dot, even if the window has closed meanwhile. */
 export function received(items: readonly pb.Item[], redPoint: number, title = ''): void {
   alert.showReward(GoodsInfo.createArray(items), title);
   void RedPoint.reqRedPointRefresh(redPoint);

@@ -22,11 +22,11 @@ const PlotItem = viewOf(AdvPlotItemUI);
 
 const pictureOf = (kind: string, id: number) => `res/adventure/${kind}/${id}.png`;
 
-/** The main story, a chapter to a page. All that it begins ends with its view. */
+/** The main story, one chapter per page. Its listeners and timers end when the view closes. */
 export class AdvMainPanel {
   private readonly adventure = AdventureManager.instance;
   private readonly map: MapControl;
-  /** None stands for the newest chapter. */
+  /** The chapter's index; undefined until the server has listed the chapters. */
   private index?: number;
   private needOpenFight = false;
   /** The chapter whose summary is in the list. */
@@ -41,7 +41,7 @@ export class AdvMainPanel {
     view.onClick(view.imgRewardDetail, () => this.clickBoss());
     view.onClick(view.btnExplore, () => this.onExplore());
     view.onEvent('news_missed', this.refresh);
-    // Stages are often announced several at once: one request answers them all.
+    // Several stages are often announced at once. Waiting one frame makes one request for all of them.
     view.onEvent(globalEvent.ADVENTURE_STAGE_INFO_UPDATE, () => timer.frameOnce(1, view, this.refresh));
   }
 
@@ -51,7 +51,7 @@ export class AdvMainPanel {
     this.needOpenFight = needOpenFight;
   }
 
-  /** Draws what is known at once, and again when the server has told how it stands. */
+  /** Draws the known state at once, and the current one after the server's reply. */
   async show(): Promise<void> {
     this.draw();
     await this.view.wait(this.adventure.updateAllByType(CHAPTERS.MAIN_STORY));
@@ -72,7 +72,7 @@ export class AdvMainPanel {
     return this.adventure.getAllChapterInfos();
   }
 
-  /** None while the server has listed no chapter. */
+  /** Undefined until the server has listed the chapters. */
   private get chapter(): ChapterInfo | undefined {
     return this.index === undefined ? undefined : this.chapters[this.index];
   }
@@ -137,7 +137,7 @@ export class AdvMainPanel {
     const { panelPlot, imgPlotBg, imgBoss } = this.view;
     this.map.clearMap();
     imgBoss.gray = false;
-    // The server's answer must not scroll the list back under a reader's finger.
+    // The redraw after the server's reply must not scroll the list back while the player reads.
     if (this.summarised === chapter.id) return;
     this.summarised = chapter.id;
     imgPlotBg.skin = pictureOf('plotBg', chapter.id);
@@ -162,7 +162,7 @@ export class AdvMainPanel {
     this.refresh();
   }
 
-  /** The challenge and the chest are both the last stage's: its state tells the screen which is meant. */
+  /** The challenge button and the chest both belong to the last stage. The screen decides by its state what to open. */
   private clickBoss(): void {
     EventManager.event(EV_CLICK_STAGE, this.chapter!.stageInfos.at(-1)!);
   }

@@ -17,13 +17,13 @@ type Chapter = xls.Row<'chapterBase'>;
 
 const PAGE = 3;
 
-/** The secret chronicles, three to a page. All that it begins ends with its view. */
+/** The secret chronicles, three per page. Its listeners and timers end when the view closes. */
 export class AdvMwlPanel {
   private readonly adventure = AdventureManager.instance;
   private readonly counts: CountBox;
   private detail?: MwlDetailPanel;
   private chapters: Chapter[] = [];
-  /** The chapter that the page begins with. */
+  /** Index of the first chapter on the page. */
   private first = 0;
   private comeBackTo?: { stage: StageInfo; needOpenFight: boolean };
 
@@ -46,7 +46,7 @@ export class AdvMwlPanel {
   }
 
   async show(): Promise<void> {
-    // A chronicle's stage may wait for one of the main story.
+    // A stage of a chronicle may require a stage of the main story.
     await this.view.wait(this.adventure.updateAllByType(CHAPTERS.MAIN_STORY));
     await this.view.wait(this.adventure.updateAllByType(CHAPTERS.CHRONICLES));
     const rows = xls.get('chapterBase').getValues();
@@ -64,7 +64,7 @@ export class AdvMwlPanel {
   private showFrom(first: number): void {
     const { view, chapters } = this;
     this.first = first;
-    // The last page is filled up from the one before it.
+    // The last page also repeats chapters of the page before, so that it is full.
     view.list.array = chapters.slice(0, first + PAGE).slice(-PAGE);
     view.btnLeft.visible = first > 0;
     view.btnRight.visible = first + PAGE < chapters.length;

@@ -23,13 +23,13 @@ const { FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, HEALTH_ID } = MoneyManager;
 /** A tab, or the stage to come back to and whether its battle is offered again. */
 type AdventureDatum = number | [stage: StageInfo, needOpenFight: boolean];
 
-/** The main story and the secret chronicles, and what follows from a tap on one of their stages. */
+/** The main story and the secret chronicles. Taps on their stages are handled here. */
 export class AdventureModule extends viewOf(AdventureModuleUI) {
   private readonly adventure = AdventureManager.instance;
   private readonly story = new AdvMainPanel(this.mainPanel);
   private readonly chronicles = new AdvMwlPanel(this.mainMwl);
   private datum?: AdventureDatum;
-  /** None after a tab could not be filled, so that a tap on it tries again. */
+  /** Undefined after a tab failed to load, so that a tap on it tries again. */
   private tab?: number;
   private readonly claiming = new Set<number>();
 

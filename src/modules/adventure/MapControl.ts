@@ -30,11 +30,11 @@ export class MapControl {
 
   constructor(private readonly container: Sprite) {}
 
-  /** A chapter of a length that has no layout shows an empty road. */
+  /** Shows an empty road if no layout has that number of stages. */
   setMap(chapter: ChapterInfo): void {
     const stages = chapter.stageInfos.slice(0, -1);
     const layout = this.layouts.get(stages.length) ?? this.createNewMapUI(stages.length);
-    // One that stays is not taken off the stage between, or a finger that is down on it would lose its tap.
+    // Keep the same layout on the stage: removed and added again, it would lose the tap of a finger that is down.
     if (layout !== this.layout) this.clearMap();
     this.layout = layout;
     if (!layout) return;
@@ -60,7 +60,7 @@ export class MapControl {
     return layout;
   }
 
-  /** Footprints lead up to the current stage, and all the way when there is none. */
+  /** Shows the footprints up to the current stage, or all of them if every stage is done. */
   private setUIPath(layout: Sprite, current: number): void {
     const numberOf = ({ name }: Sprite) => Number(name.slice(FOOT.length));
     const pieces = layout.children.filter(({ name }) => name.startsWith(FOOT));
@@ -68,7 +68,7 @@ export class MapControl {
     for (const [index, piece] of pieces.entries()) piece.visible = current < 0 || index < current;
   }
 
-  /** Sets all that a cell shows and does, so that nothing stays of the chapter it showed before. */
+  /** Sets every part of the cell, as it may have shown another chapter before. */
   private setUIByInfo(chapter: ChapterInfo, stage: StageInfo, index: number): void {
     const cell = this.getStageObjByID(index)!;
     const current = chapter.nowStageIdx;

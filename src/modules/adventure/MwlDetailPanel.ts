@@ -3,7 +3,7 @@ import { StageListPanel } from '#clientCore/adventure/StageListPanel';
 import { EventManager } from '#core/event/EventManager';
 import { EV_OPEN_FIGHT_INFO_PANEL } from './events';
 
-/** The stages of a secret chronicle. The day's counts stand on the tab below it. */
+/** The stages of a secret chronicle. The attempts left today are shown on the tab below this panel. */
 export class MwlDetailPanel extends StageListPanel {
   constructor() {
     super();

@@ -1,6 +1,6 @@
 import type { StageInfo } from '#clientCore/adventure/StageInfo';
 
-// What the panels ask of the adventure screen.
+// Events that the panels send to the adventure screen.
 export const EV_CLICK_STAGE = 'EV_CLICK_STAGE';
 export const EV_OPEN_FIGHT_INFO_PANEL = 'EV_OPEN_FIGHT_INFO_PANEL';
 export const EV_CLOSE_ADV_MODULE = 'EV_CLOSE_ADV_MODULE';

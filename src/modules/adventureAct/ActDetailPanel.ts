@@ -5,7 +5,7 @@ import { enterByPanel } from '#clientCore/adventure/enterByPanel';
 import type { StageInfo } from '#clientCore/adventure/StageInfo';
 import { StageListPanel } from '#clientCore/adventure/StageListPanel';
 
-/** The stages of a trial, and the day's counts that all trials share. */
+/** The stages of a trial, and the attempts left today, which all trials share. */
 export class ActDetailPanel extends StageListPanel {
   private readonly trials = AdventureActManager.instance;
   private readonly counts = new CountBox(this, {

@@ -21,14 +21,14 @@ type Chapter = xls.Row<'chapterBase'>;
 const TRIAL_OR_VAULT = 1;
 const { FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, HEALTH_ID } = MoneyManager;
 
-/** The trials and the gold vault, those first that are open now. */
+/** The trials and the gold vault. Those that are open now come first. */
 export class AdventureActModule extends viewOf(AdventureActModuleUI) {
   private readonly trials = AdventureActManager.instance;
   private firstChapter?: number;
   private detail?: ActDetailPanel;
   private vault?: MoneyFightInfo;
 
-  /** A chapter that is named opens at once, whatever the day. */
+  /** If a chapter is given, it opens at once, even on a day when it is closed. */
   override init(chapterId?: number): void {
     this.firstChapter = chapterId;
     this.addPreLoad(this.trials.loadXml());
@@ -94,7 +94,7 @@ export class AdventureActModule extends viewOf(AdventureActModuleUI) {
 
   private async openDetailPanel(chapterId: number): Promise<void> {
     if (chapterId !== VAULT_CHAPTER) await this.wait(this.trials.reqOneActInfo(chapterId));
-    // The player may have opened another chapter while this one's record was on its way.
+    // The player may have opened another chapter while this one's record was loading.
     if (this.detail?.displayed || this.vault?.displayed) return;
     if (chapterId === VAULT_CHAPTER) {
       this.vault ??= new MoneyFightInfo();

@@ -17,7 +17,7 @@ import { InfoPanelUI } from '#ui/fightInfo/panel/InfoPanelUI';
 const NO_MONSTER = 0;
 const GAP = 10;
 
-/** The gold vault before its battle. Its stage is a row of `goldStage`: the level that the player has reached. */
+/** The gold vault before its battle. Its stage is the row of `goldStage` for the level that the player has reached. */
 export class MoneyFightInfo extends viewOf(FightInfoModuleUI) {
   private readonly trials = AdventureActManager.instance;
   private readonly counts = new CountBox(this, {
@@ -31,7 +31,7 @@ export class MoneyFightInfo extends viewOf(FightInfoModuleUI) {
     for (const part of [txChap, txDesc, imgTalkBg, boxCondition, boxFightInfo, boxReqAttr])
       part.visible = false;
     for (const part of [this.btnInfo, this.boxTime, this.imgNoVim]) part.visible = true;
-    // The day's count and the vault's treasure stand where a stage has its facts.
+    // The attempts left today and a picture of the treasure take the place of the usual facts about a stage.
     const { x, y, height } = this.boxTime;
     boxFightInfo.parent!.addChild(new Image('adventureAct/vault.png')).pos(x, y + height + GAP);
     const { name, bgid } = xls.get('stageBase').get(VAULT_DISPLAY)!;
@@ -43,7 +43,7 @@ export class MoneyFightInfo extends viewOf(FightInfoModuleUI) {
     this.onClick(this.btnBattleArray, this.goBattleArray);
   }
 
-  /** Fills the panel, which is open already. Without the vault's record it closes again. */
+  /** Fills the open panel. Closes it if the vault's record does not load. */
   async show(): Promise<void> {
     this.showCounts();
     this.showBoss();

@@ -21,15 +21,18 @@ import { RoleStand } from './RoleStand';
 
 const REFRESH_MS = 400;
 
-/** The exploration teams: one is sent out, followed on its way, or relieved of its finds. */
+/** The exploration teams: the player sends them out, follows their logs and collects what they found. */
 export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
   private readonly missions = AdventureMissonManager.instance;
   private readonly stands = [this.role_0, this.role_1, this.role_2].map((view) => new RoleStand(view));
   readonly preparePanel = this.addChild(new MissionPreparePanel());
   readonly searchingPanel = this.addChild(new MissionSearchingPanel());
-  /** A new one for each choice of a team or a map, so that a late picker can tell that it was for another. */
+  /**
+   * The player's choices. Each change of the team or the map makes a new object, so that a role picked for the old plan
+   * is ignored.
+   */
   private plan!: Plan;
-  /** The state in which the chosen team was drawn. */
+  /** The state of the chosen team when it was last drawn. */
   private state: number = TEAM_STATE.WAIT_SET;
   private readonly tabs = this.bindList(this.listTeam, {
     render: (tab, team: TeamInfo, index) => showTab(tab, team, index, index === this.plan.team),
@@ -87,7 +90,7 @@ export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
     this.showLand();
   }
 
-  /** News of another team leaves the player's choices alone, as far as they are still to be had. */
+  /** An update of another team keeps the player's choices, except those that are no longer possible. */
   private onTeamUpdate(): void {
     const { plan, state, missions } = this;
     const isWaiting = state === TEAM_STATE.WAIT_SET;
@@ -163,7 +166,7 @@ export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
     this.placeLand(this.imgMap.x - 1);
   }
 
-  /** The copy follows with an overlap of one pixel, which hides the seam. */
+  /** The second picture overlaps the first by one pixel, which hides the seam. */
   private placeLand(x: number): void {
     const length = this.imgMap.width - 1;
     this.imgMap.x = x % length;

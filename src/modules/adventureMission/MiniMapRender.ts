@@ -11,7 +11,7 @@ import { MiniMapRenderUI } from '#ui/adventureMission/MiniMapRenderUI';
 
 const SHOWN_REWARDS = 3;
 
-/** One map of the list: what it asks for and yields, and why it can't be chosen. */
+/** A map in the list: what it requires and yields, and why it cannot be chosen. */
 export class MiniMapRender extends viewOf(MiniMapRenderUI) {
   canChoose = false;
   private readonly elements = bindList(this.listAttr, {

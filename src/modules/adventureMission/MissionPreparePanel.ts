@@ -9,7 +9,7 @@ import { RewardLimitUI } from '#ui/adventureMission/RewardLimitUI';
 import { INK } from '#ui/commonUI/text';
 import { fillBar, showIcon } from './cells';
 
-/** What the screen shows of a team: for one that waits, what the player has chosen so far. */
+/** The team that the screen shows. For a waiting team, the player's choices so far. */
 export interface Plan {
   readonly team: number;
   readonly map: ExploreMap;
@@ -20,7 +20,7 @@ export interface Plan {
 
 const Marker = viewOf(RewardLimitUI);
 
-/** What a team is told that is too weak for the map's main find, and so has no preview. */
+/** The text shown in place of the preview if the team is too weak for the map's main find. */
 function prospectOf(rewards: readonly RewardRow[], power: number): string {
   const finds = rewards.filter(({ v3: threshold }) => power >= threshold);
   if (finds.length > 0)

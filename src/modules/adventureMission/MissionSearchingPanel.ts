@@ -15,7 +15,7 @@ import type { Plan } from './MissionPreparePanel';
 
 const FINDS_MARGIN = 14;
 
-/** A team that is away or back: its time, its log as far as it has come, and what it has found. */
+/** A team that is away or back: its remaining time, its log so far, and what it has found. */
 export class MissionSearchingPanel extends viewOf(SearchingPanelUI) {
   private readonly missions = AdventureMissonManager.instance;
   private plan!: Plan;
@@ -46,7 +46,7 @@ export class MissionSearchingPanel extends viewOf(SearchingPanelUI) {
     this.followTime();
   }
 
-  /** The log is left where the player has scrolled it to, until an entry falls due. */
+  /** Redraws the log only when a new entry is due, so that it stays where the player has scrolled it to. */
   followTime(): void {
     const { restTime } = this.team;
     this.txtRestTime.text = StringUtils.getDateStr(restTime);

@@ -33,7 +33,7 @@ export class RoleStand {
     this.showFigure(roleId, state === TEAM_STATE.WORKING ? 'move' : 'idle');
   }
 
-  /** A figure whose file is still on its way starts with the clip that it was given last. */
+  /** If the figure is still loading, it starts with the last clip that was set. */
   private showFigure(roleId: number, clip: string): void {
     if (roleId !== this.shown.roleId) {
       this.figure?.dispose();

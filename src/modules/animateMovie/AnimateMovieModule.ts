@@ -7,7 +7,7 @@ import { ModulePlayer } from './ModulePlayer';
 
 const OPENING = '11001';
 
-/** Tells a story by its id as a screen of its own, which no feature opens: it is for those who write stories. */
+/** Plays the story with the given id on a screen of its own. For authors of stories: no feature opens it. */
 export class AnimateMovieModule extends viewOf(AnimateMovieModuleUI) {
   private player?: ModulePlayer;
 

@@ -1,6 +1,6 @@
 import { AnimateMovieTalkControl as TalkControl } from '#clientCore/story/AnimateMovieTalkControl';
 
-/** Reads a story silently, with the speakers in brackets. */
+/** Shows a story's lines without voices, and the speaker's name in brackets. */
 export class AnimateMovieTalkControl extends TalkControl {
   protected override asPlate(name: string): string {
     return `[${name}]`;

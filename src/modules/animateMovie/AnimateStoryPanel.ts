@@ -2,7 +2,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { AnimateStoryPanel as StoryPanel } from '#clientCore/story/AnimateStoryPanel';
 import type { LogEntry } from '#clientCore/story/StoryScript';
 
-/** The log as a dialog. */
+/** The story's log as a dialog. */
 export class AnimateStoryPanel extends StoryPanel {
   override show(entries: readonly LogEntry[]): void {
     this.fill(entries);

@@ -7,7 +7,7 @@ import type { AnimateMovieModule } from './AnimateMovieModule';
 import { AnimateMovieTalkControl } from './AnimateMovieTalkControl';
 import { AnimateStoryPanel } from './AnimateStoryPanel';
 
-/** Tells a story in a module: whoever listens stands in the dark, and nobody is asked to choose. */
+/** Plays a story inside a module. It darkens the figure that listens, and skips the choices. */
 export class ModulePlayer extends StoryPlayer {
   private readonly names: Partial<Record<Side, string>> = {};
   private storyPanel?: AnimateStoryPanel;

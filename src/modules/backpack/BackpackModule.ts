@@ -19,7 +19,7 @@ import { UpgradePanel } from './panel/UpgradePanel';
 
 const UPGRADE_LEVEL = 8;
 
-/** The warehouse: the materials that the player holds, their sale, and more room for tickets. */
+/** The warehouse, where the player sells materials and gains room with expansion tickets. */
 export class BackpackModule extends viewOf(BackpackModuleUI) {
   private readonly sellPanel = this.addChild(new SellPanel());
   private upgradePanel?: UpgradePanel;

@@ -21,7 +21,7 @@ const model = BattleModel.instance;
 const shown: BattleAction[] = [];
 const kindsShown = () => shown.map(({ type }) => type.split(':')[1]);
 
-/** Ends when the push has been heard: a later reply comes after it. */
+/** Resolves when the client has handled the push: a reply that comes after it has arrived. */
 async function push(name: string, fields: object): Promise<void> {
   await door('push', { uid: UID, name, fields });
   await net.sendAndWait(new pb.cs_get_all_role_info());

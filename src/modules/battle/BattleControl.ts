@@ -21,20 +21,20 @@ import { BattleSetting } from './BattleSetting';
 
 const model = BattleModel.instance;
 
-/** Turns what the server tells into actions, and hands them to the view one at a time. */
+/** Turns the server's messages into actions, and hands them to the view one at a time. */
 export class BattleControl {
   static readonly instance = new BattleControl();
 
-  /** There from `init` until `exit`. */
+  /** Set from `init` until `exit`. */
   private _entryData?: BattleEntryData;
   private _firstEntered = false;
   private _viewIdle = false;
   private _paused = false;
   private _gameOver = false;
   private _lastAct?: BattleAction;
-  /** Of the wave that the server told last, which the model may not have reached yet. */
+  /** Whether the last wave received numbers the player's side first. The model may still be at an earlier wave. */
   private isOwnSideFirst = true;
-  /** The pick that has been sent, until the server tells what it did. */
+  /** The player's choice of a skill, until the server sends its result. */
   private unanswered?: pb.cs_battle_sync_attack;
 
   init(entry: BattleEntryData): void {
@@ -55,7 +55,7 @@ export class BattleControl {
     if (entry === this._entryData) model.initBySrv(wave);
   }
 
-  /** Of all waves, so that play never waits for a download. */
+  /** Loads the files of all waves now, so that the battle never waits for a download. */
   loadAllFighterRes(): Promise<void> {
     const { wave1, wave2, wave3 } = xls.get('stageBase').get(model.stageId)!;
     const ids = [
@@ -70,16 +70,20 @@ export class BattleControl {
     EventManager.event(BattleEvent.EV_RESET_VIEW);
   }
 
-  /** The view has shown the opening or its action. With a skill, the player has picked that for the mover. */
+  /**
+   * Called when the view has shown the opening or an action. `playerSkillId` is the player's choice for the fighter
+   * whose turn it is.
+   */
   completeAction(playerSkillId?: number): void {
     this._viewIdle = true;
     this.updateModel();
-    // A turn that was given back may have been played after all: then its pick would go to a later one.
+    // After a lost reply the player chooses again. If the server did use the first choice, more actions are stored by
+    // now, and this choice would count for a later turn.
     if (playerSkillId && !model.haveStoredAction) this.sendPick(playerSkillId);
     this.dispatchNextAction();
   }
 
-  /** The action on show plays to its end; the next one waits. */
+  /** The current action plays to its end; the next one waits for `resume`. */
   pause(): void {
     this._paused = true;
   }
@@ -118,7 +122,7 @@ export class BattleControl {
     cleanUp(this);
   }
 
-  /** Nothing waits for the reply. But a pick that was refused or lost gives the player the turn back. */
+  /** The result comes as a push, not in the reply. If the choice was refused or lost, the player gets the turn back. */
   private sendPick(skillId: number): void {
     const pick = new pb.cs_battle_sync_attack({ roleIdx: model.moveIndex, skillId });
     this.unanswered = pick;
@@ -127,7 +131,7 @@ export class BattleControl {
     });
   }
 
-  /** The first is the reply to `reqBattleInfo`. */
+  /** The first wave is also the reply to `reqBattleInfo`, which stores it. */
   private onSyncEnter(wave: pb.sc_battle_enter_level): void {
     this.isOwnSideFirst = wave.firstUid === model.playerId;
     if (this._firstEntered) this.saveAction(new BattleAction_Entry(wave));

@@ -3,9 +3,9 @@ import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
 import { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 import { BattleSetting } from './BattleSetting';
 
-/** Effects that play once and then take themselves away. */
+/** Effects that play once and then remove themselves. */
 export class BattleEffectAni {
-  /** Of a file that is missing it makes an effect that ends at once. */
+  /** If the file is missing, the effect ends at once. */
   static async createAni(path: string): Promise<SkeletonPlayer> {
     return new SkeletonPlayer(path ? await SkeletonTemplate.load(path) : null);
   }

@@ -15,13 +15,13 @@ export interface BattleEntryData {
   playerId: number;
 }
 
-/** The battle as it stood before the action that is on show. Only `BattleControl` and the opening change it. */
+/** The state of the battle before the action that is being shown. Only `BattleControl` and the opening change it. */
 export class BattleModel {
   static readonly instance = new BattleModel();
 
   /** The fighters in the order of their turns. */
   moveQueue: FighterInfo[] = [];
-  /** What the server has told and the view has not been handed yet, oldest first. */
+  /** Actions from the server that the view has not received yet, oldest first. */
   actionQueue: BattleAction[] = [];
   movePoint = 0;
   moveIndex = 0;
@@ -29,7 +29,7 @@ export class BattleModel {
   stageId = 0;
   bgId = 0;
 
-  /** Player, stage and background stay, for a restart. */
+  /** Keeps the player, the stage and the background, for a restart. */
   init(): void {
     this.movePoint = 0;
     this.moveIndex = 0;
@@ -75,7 +75,7 @@ export class BattleModel {
     return new FighterInfo(idx, realPosOf(role.rolePos, firstUid === this.playerId), role);
   }
 
-  /** The player's fighters keep their hit points and maximum, and only take their new places in the order. */
+  /** The player's fighters keep their hit points; only their index in the order of turns changes. */
   updateModelByEnterAction({ roleList, firstUid, curIdx, actionValue }: BattleAction_Entry): void {
     this.moveQueue = this.getNewQueueByRoleList(roleList, firstUid).map((told) => {
       const kept = told.isEnemy ? undefined : this.getRoleByPos(told.realPos);
@@ -87,7 +87,10 @@ export class BattleModel {
 
   // ---- hit points
 
-  /** One action may strike a fighter twice, as a blow and then a poison do: the second starts where the first ends. */
+  /**
+   * Sets each target's hit points before the change. One action may hit a fighter twice, such as a blow and then
+   * poison: the second change starts where the first ends.
+   */
   noteBloodBefore(entries: ChangeEntry[]): void {
     const blood = new Map(this.moveQueue.map((each) => [each.realPos, each.blood]));
     for (const change of entries.flatMap(({ diffRoleInfo }) => diffRoleInfo)) {

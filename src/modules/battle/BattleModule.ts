@@ -34,8 +34,8 @@ const model = BattleModel.instance;
 const panels = BattleExtraPanelMgr.instance;
 
 /**
- * The battle by action points. It plays each action that the control hands it, and says when it is done. Every step
- * is waited for through `wait`, so that a restart or an exit ends the sequence where it stands.
+ * The battle by action points. It plays each action from `BattleControl`, then reports that it is done. Each step is
+ * awaited through `wait`, so that a restart or an exit stops the sequence.
  */
 export class BattleModule extends viewOf(BattleModuleUI) {
   private entry!: BattleEntryData;
@@ -94,7 +94,7 @@ export class BattleModule extends viewOf(BattleModuleUI) {
     holds.map.take(this);
   }
 
-  /** Also when it was closed from outside, or never opened. */
+  /** Also called if the module was closed from outside or never opened. */
   protected override closeOver(): void {
     this.destroyComp();
     control.exit();
@@ -118,7 +118,7 @@ export class BattleModule extends viewOf(BattleModuleUI) {
   private async onRestart(): Promise<void> {
     this.dropWaits();
     panels.closeAll();
-    // Nothing is to be tapped in a battle that is no more.
+    // No taps until the new battle has begun.
     this.mouseEnabled = false;
     control.init(this.entry);
     model.init();
@@ -216,7 +216,7 @@ export class BattleModule extends viewOf(BattleModuleUI) {
     await this.handBack(mover);
   }
 
-  /** It is never completed: nothing is shown after it. */
+  /** Does not call `completeAction`: no action follows the end. */
   private onActionEnd(end: BattleAction_End): void {
     void this.seq.playRemoveAni();
     panels.openResultPanel(end);

@@ -3,7 +3,7 @@ import * as res from '#core/res/res';
 import { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 import { fighterRowOf, isRole, skillOf } from './tables';
 
-/** Where the battle's pictures and skeletons lie. */
+/** Paths of the battle's pictures and skeletons. */
 export class BattleRes {
   static getRoleSequenceSkin(id: number): string {
     return `res/battle/sequence/${id}.png`;
@@ -29,13 +29,13 @@ export class BattleRes {
     return pathConfig.getBuffIcon(id);
   }
 
-  /** Empty for a skill that has none. */
+  /** Empty for a skill without an effect. */
   static getSkillEffectUrl(skillId: number): string {
     const { hitEffect } = skillOf(skillId);
     return hitEffect && `res/battle/effect/skillHit/${hitEffect}.sk`;
   }
 
-  /** All that a fighter needs; some paths may be empty. */
+  /** All files that a fighter needs; some paths may be empty. */
   static getRoleAllRes(id: number): string[] {
     const skills = fighterRowOf(id)?.skillId ?? [];
     const ifRole = (path: string) => (isRole(id) ? path : '');

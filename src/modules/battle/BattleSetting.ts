@@ -20,7 +20,7 @@ const load = () => ({
 
 const switched = (isOn: boolean) => (isOn ? MusicAndSound.On : MusicAndSound.Off);
 
-/** What the player has set on this device. Only the speed changes how a battle plays. */
+/** The player's settings on this device. Only the speed changes how a battle plays. */
 export class BattleSetting {
   private static values = load();
 
@@ -56,7 +56,7 @@ export class BattleSetting {
     BattleSetting.saveSetting({ sound: switched(isOn) });
   }
 
-  /** How many times as fast as usual things move. */
+  /** The factor by which animations are faster than normal. */
   static get rate(): number {
     return BattleSetting.speed === SpeedMode.Speed1 ? 1 : 2;
   }

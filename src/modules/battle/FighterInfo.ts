@@ -2,13 +2,13 @@ import type { pb } from '#pb';
 import { SIDE_SIZE } from '#rules/battle';
 import { fighterRowOf, type SkillInfo, skillOf } from './tables';
 
-/** One fighter as the model holds it. */
+/** A fighter in `BattleModel`. */
 export class FighterInfo {
   readonly totalBlood: number;
   readonly xlsInfo: ReturnType<typeof fighterRowOf>;
   readonly skillInfos: SkillInfo[];
 
-  /** `idx` is its place in the order of turns, `realPos` its stand. */
+  /** `idx` is the fighter's index in the order of turns, `realPos` its position on the ground. */
   constructor(
     public idx: number,
     readonly realPos: number,
@@ -34,7 +34,7 @@ export class FighterInfo {
     this.srvInfo.blood = Math.max(0, value);
   }
 
-  /** As the fighter came; the icons follow the later changes by themselves. */
+  /** The buffs that the fighter started with. Later changes go straight to the icons. */
   get buffList(): pb.BattleBuffInfo[] {
     return this.srvInfo.buffList;
   }

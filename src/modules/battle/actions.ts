@@ -3,16 +3,16 @@ import { FINISH_STATE, MOST_POINTS, SIDE_SIZE } from '#rules/battle';
 
 /** What happens to one fighter. */
 export interface TargetChange {
-  /** The fighter's stand: 1 to 4 are the player's, whichever side the server counts first. */
+  /** The fighter's position. 1 to 4 are the player's, even if the server numbers the enemies first. */
   realPos: number;
-  /** Its hit points just before; known from when the action is handed to the view. */
+  /** The fighter's hit points before this change. Set when the view receives the action. */
   bloodBefore: number;
   diffRoleAttr?: pb.DiffRoleAttr | null;
   diffBuffInfo: pb.BattleBuffInfo[];
   delBuffIds: number[];
 }
 
-/** What one blow or buff does to its targets. */
+/** The effects of one blow or buff on its targets. */
 export interface ChangeEntry {
   buffId: number;
   diffRoleInfo: TargetChange[];

@@ -1,17 +1,17 @@
-// The tables are written for battles of waves. This is how they read in a battle by action points.
+// The tables are written for battles by waves. These functions adapt them to the battle by action points.
 import * as xls from '#core/xls/xls';
 import { pointsFor } from '#rules/battle';
 
 export const TABLES = ['SkillBase', 'BuffBase', 'stageBase', 'characterId', 'monsterBase'] as const;
 
-/** The great skills of roles and bosses cost at least this. */
+/** Skills that cost at least this many points have a cut-in. */
 const CUT_IN_POINTS = 5;
 
 export interface SkillInfo {
   id: number;
   name: string;
   needMovePoint: number;
-  /** Names the change entry that is the skill's own blow or healing. */
+  /** The id of the change entry that holds the skill's own damage or healing. */
   keyBuffId: number;
   /** Empty for none. */
   hitEffect: string;

@@ -39,7 +39,10 @@ function firstHit(nodes: readonly Sprite[], { stageX, stageY }: SpriteEvent): nu
   });
 }
 
-/** Who fights and where, and with which prayers. It edits copies, which are saved however it closes. */
+/**
+ * The lineup: which roles sit in which seats, and which prayers they take along. It edits copies, which are saved
+ * whenever the screen closes.
+ */
 export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements DrawerOwner {
   private readonly seatViews = [this.box1, this.box2, this.box3, this.box4, this.box5, this.box6];
   private readonly prayViews = [this.praySkill1, this.praySkill2, this.praySkill3];
@@ -79,7 +82,10 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
     timer.once(GUIDE_DELAY, this, () => guide.reached('battleArrayModuleOpen'));
   }
 
-  /** The next screen opens after this, and waits for the saves. Nothing was edited where the opening failed. */
+  /**
+   * Sends the changes before the next screen opens, which waits for the replies. `seats` is empty if the screen failed
+   * to open.
+   */
   protected override closeOver(): void {
     this.figures.clear();
     if (this.seats.length === 0) return;
@@ -116,9 +122,9 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
     this.infoPanel.refill();
   }
 
-  // ---- moving those who sit
+  // ---- moving seated roles
 
-  /** Figures reach into the seats behind them: whoever is seen under the pointer is meant. */
+  /** A figure may cover part of the seat behind it, so a press first looks for a figure, then for a seat. */
   private onMouseDown(press: SpriteEvent): void {
     const figure = this.figures.seatUnder(this.seats, press);
     const from = figure >= 0 ? figure : firstHit(this.seatViews, press);
@@ -143,7 +149,7 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
     } else if (this.seats[from] === lineup.seating.lead) {
       alert.showFWords('主角不被允许下阵哦~');
     } else if (guide.currentStep().operationBehavior === GUIDED_MOVE) {
-      // The guide covers the drawer, from which whoever has left comes back.
+      // The guide covers the drawer, so the player could not take a removed role back from there.
       alert.showFWords('要放到另一个圆圈里哦~');
     } else {
       this.seats = this.seats.with(from, EMPTY);

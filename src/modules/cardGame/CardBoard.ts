@@ -10,7 +10,7 @@ const ROW_PITCH = 148;
 const FALL_TIME = 200;
 const columnPitch = (columns: number) => (columns === 5 ? 130 : 170);
 
-/** The cards of one attempt: those that lie on the board, and those still to come. */
+/** The cards of one attempt: those on the board, and those still to come. */
 export class CardBoard {
   /** By column, from the top down. */
   private _cardArr: CardRender[][] = [];
@@ -37,7 +37,7 @@ export class CardBoard {
     );
   }
 
-  /** Takes cards away. While the pool lasts their columns close up and are filled; after that the gaps stay. */
+  /** Removes cards. While the pool lasts, their columns close up and are filled again; after that the gaps stay. */
   remove(cards: readonly CardRender[]): void {
     this._cardArr = this._cardArr.map((column) => column.filter((card) => !cards.includes(card)));
     for (const card of cards) card.dispose();
@@ -62,7 +62,7 @@ export class CardBoard {
     return this.area.addChild(new CardRender(this._cardPool.shift()!, col, row)).pos(0, -CARD.height);
   }
 
-  /** Puts a card into its column, and gives the y of its slot. */
+  /** Puts a card into its column, and returns the y of its slot. */
   private setPos(card: CardRender): number {
     card.name = `${card.row}_${card.col}`;
     card.x = card.col * columnPitch(this.config.columns);

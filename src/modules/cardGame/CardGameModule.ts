@@ -25,7 +25,7 @@ const FIRST_STAGE = { stageId: 10705, type: GAME_SOURCE.ADVENTURE };
 const HOW_TO = 'res/animate/gameGuide/Demonstration.sk';
 const HOW_TO_SCALE = 0.8;
 const LIGHT = 'res/animate/cardGame/light.sk';
-/** How long both cards of a pair lie open. */
+/** How long both cards of a pair stay face up. */
 const LOOK_TIME = 100;
 const TICK = 250;
 

@@ -3,7 +3,7 @@ import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { CardStartPanelUI } from '#ui/cardGame/CardStartPanelUI';
 
-/** Tells the rules. The game starts once it has closed. */
+/** Shows the rules. The game starts when this panel has closed. */
 export class CardStartPanel extends viewOf(CardStartPanelUI) {
   override addEventListeners(): void {
     this.onDeliberateClick(this.btnStart, this.onClose);

@@ -1,14 +1,14 @@
-/** What the host says to so many pairs in a row. */
+/** The host's lines, by the number of hits or misses in a row. */
 const ON_HITS: Record<number, string> = { 2: '魔法果然难不倒你', 3: '你的能力好像超过了我对你的期待' };
 const ON_MISSES: Record<number, string> = { 2: '离成功很接近了', 3: '在遇到困难的时候更需要专心' };
 const LONGEST = 3;
 
-/** The hits or the misses in a row. After the longest run that has a line, the count starts anew. */
+/** Counts hits or misses in a row. After the longest run that has a line, the count starts again. */
 export class Runs {
   private _comboYes = 0;
   private _comboNo = 0;
 
-  /** Counts a pair, and gives the host's line if she has one for it. */
+  /** Counts a pair. Returns the host's line for this run, if there is one. */
   count(isHit: boolean): string | undefined {
     this._comboYes = isHit ? (this._comboYes % LONGEST) + 1 : 0;
     this._comboNo = isHit ? 0 : (this._comboNo % LONGEST) + 1;

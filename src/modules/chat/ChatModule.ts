@@ -45,9 +45,9 @@ export class ChatModule extends viewOf(ChatMainUI) {
   private readonly notice = this.addChild(new ChatNotice(this));
   private picker?: ChatComponent;
   private opening?: Partner & { chatType: number };
-  /** One record for all channels. */
+  /** Channel and time of the player's last message, for the time between two messages. */
   private lastSend = { chatType: 0, time: 0 };
-  /** What was written and is on its way. */
+  /** The text that is being sent. */
   private sending = '';
   private pull: 'none' | 'begun' | 'beyond the top' | 'loading' = 'none';
 
@@ -80,7 +80,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
   }
 
   override initOver(): void {
-    // Opened anew while it shows, the chat must find the new partner first in the column.
+    // If the chat is opened again for another partner, the column must load again to list that partner first.
     model.privateUsers = undefined;
     this.tabs.select((this.opening?.chatType ?? WORLD) - 1);
     this.imgFlower.skin = ItemsInfo.getItemIconUrl(FLOWER);
@@ -137,7 +137,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     if (model.chatType === PRIVATE) this.column.showUsers();
   }
 
-  /** Without lines, they are still to come. */
+  /** `lines` is undefined while the history is loading. */
   private historyHandler(lines?: readonly pb.chat_msg_t[]): void {
     this.messages.generateItems(lines ?? []);
     const isAlone = model.chatType === PRIVATE && !model.privateUserID;
@@ -184,7 +184,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
 
   // ---- speaking
 
-  /** The text leaves its field as it is sent, so that the next line can be written meanwhile. */
+  /** Clears the field as soon as the text is sent, so that the player can write the next message meanwhile. */
   private onSend(): void {
     const { text } = this.inputChat;
     if (!text) return;
@@ -199,7 +199,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     });
   }
 
-  /** What was not sent, as far as anybody knows, can be sent again, unless something new stands there. */
+  /** Puts the text of a failed message back into the field, unless the player has written something new. */
   private putBack(): void {
     if (this.sending && !this.inputChat.text) this.inputChat.take(this.sending);
   }
@@ -208,7 +208,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     if (model.chatType === WORLD) new WorldChat((text) => this.sendChat(text, TEXT)).show(this);
   }
 
-  /** Tells whether the server took the message. Nothing goes out where the player may not speak. */
+  /** Returns whether the server took the message. Sends nothing if the player may not write in this channel. */
   private async sendChat(content: string, special: number, onItsWay = () => {}): Promise<boolean> {
     const { chatType, privateUserID: recvUid } = model;
     const now = Date.now() / 1000;
@@ -233,7 +233,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     return true;
   }
 
-  /** Where not, the player is told why. */
+  /** If the answer is no, the player sees the reason. */
   private maySpeak(chatType: number, now: number): boolean {
     const { open_condition: needs, cd } = xls.get('chatChannel').get(chatType)!;
     if (LocalInfo.userLv < needs.v1 && LocalInfo.vipLv < needs.v2)

@@ -14,7 +14,7 @@ export function isOpen({ chatId, chatPrice, chatTime, chatLevel }: Component): b
   return chatPrice.v1 === 0 && chatTime === FOR_EVER && LocalInfo.userLv >= chatLevel;
 }
 
-/** Hands a face or a phrase to the screen, which may still refuse to send it. */
+/** Asks the chat screen to send a face or a phrase, which it may refuse. */
 export function say(row: Component): void {
   ChatModel.ins.event(ChatModel.SEND_CHAT, [String(row.chatId), row.chatType]);
   ChatModel.ins.event(ChatModel.CACHE_RECENT, [row.chatType, row]);

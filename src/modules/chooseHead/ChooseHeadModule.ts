@@ -14,15 +14,15 @@ const TAB = { HEAD: 0, FRAME: 1 } as const;
 const heads = UserHeadManager.instance;
 const isOwned = (id: number) => heads.getOneInfoById(id)?.have ?? false;
 
-/** The ids of the head and the frame that the player wears, by tab. */
+/** The ids of the player's current head and frame, by tab. */
 function worn(): number[] {
   const { headImage, headFrame } = LocalInfo.srvUserInfo!;
   return [headImage, headFrame];
 }
 
-/** Where heads and frames are looked at, bought and put on. */
+/** The screen for choosing and buying heads and frames. */
 export class ChooseHeadModule extends viewOf(ChooseHeadModuleUI) {
-  /** By tab. They may be ones that the player does not own. */
+  /** The selected head and frame, by tab. The player may not own them. */
   private choices = worn();
   private readonly tabs = this.bindTabs([this.clip_head, this.clip_frame], this.onTab);
   private readonly entries = this.bindList(this.list, {
@@ -97,7 +97,7 @@ export class ChooseHeadModule extends viewOf(ChooseHeadModuleUI) {
     alert.showSmall(`确定花费${price}个${currency}购买该${thing}吗？`, { callBack: { funArr: [buy] } });
   }
 
-  /** What was only looked at on the other tab is not put on. */
+  /** Saves both tabs. A selection that the player does not own is replaced by the current one. */
   private async onSave(): Promise<void> {
     this.choices = this.choices.map((id, tab) => (isOwned(id) ? id : worn()[tab]));
     await this.wait(heads.save(this.choices[TAB.HEAD], this.choices[TAB.FRAME]));

@@ -18,18 +18,21 @@ export interface LookSlot {
 
 const DOLL_SCALE = 0.625;
 const { Hair, Eyebrow, Eye, Mouth, Cloth, Skirt, Wing } = CLOTH_TYPE;
-/** What the player wears of these kinds can be replaced, but not taken off. */
+/** Kinds of clothes that can be replaced, but not taken off. */
 const BASE_KINDS: readonly number[] = [Hair, Eyebrow, Eye, Mouth, Cloth, Skirt, Wing];
 
 const basePieces = (ids: readonly number[]) =>
   ids.filter((id) => BASE_KINDS.includes(ClothData.getCloth(id)?.clothType ?? 0));
 
-/** The doll that is being dressed, the clothes at hand and the saved looks. It outlives the screen, for late replies. */
+/**
+ * The data of the wardrobe: the doll, the clothes and the saved looks. It is kept when the screen closes, as replies
+ * may come later.
+ */
 export class ClothChangeModel {
   static readonly instance = new ClothChangeModel();
   person!: Person;
   private owned: ClothInfo[] = [];
-  /** What was saved last, or is on its way to be. */
+  /** The clothes that were saved last, or are being saved. */
   private lastSave: number[] = [];
   private slots: LookSlot[] = [];
 
@@ -48,14 +51,14 @@ export class ClothChangeModel {
     return !arraysAreEqual(this.lastSave, this.person.getWearginIds());
   }
 
-  /** The best first. */
+  /** The pieces of a kind, the best quality first. */
   getInfoByType(kind: number): ClothInfo[] {
     return this.owned
       .filter(({ clothType }) => clothType === kind)
       .sort((one, other) => other.xlsInfo.quality - one.xlsInfo.quality);
   }
 
-  /** Leaves the doll in these, and in the defaults of the kinds that they lack. */
+  /** Dresses the doll in these pieces only. Kinds that are missing get their defaults. */
   wearOnly(ids: readonly number[]): void {
     this.person.replaceByIdArr(ids);
   }
@@ -101,7 +104,7 @@ export class ClothChangeModel {
     return this.slots.find(({ xlsInfo }) => xlsInfo.id === posId) ?? null;
   }
 
-  /** Saves what the doll wears now. */
+  /** Saves the doll's current clothes as a look. */
   async setImageClothes(posId: number, name: string): Promise<void> {
     const look = { posId, name, clothesid: this.person.getWearginIds() };
     const { gettime } = await net.sendAndWait(new pb.cs_save_user_image(look));

@@ -21,7 +21,7 @@ type ClothCell = ViewOf<typeof ClothRenderUI>;
 const { Hair, SUIT_ARR } = CLOTH_TYPE;
 const TABS: readonly TabGroup[] = [...CLOTH_GROUPS, [SUIT_ARR, []], [DAPEI, []]];
 
-/** The guide points at the first cell, so what it teaches with changes places with what stands there. */
+/** While the guide runs, moves the pieces that it teaches with to the first cell, where it points. */
 function guidedFirst<Item>(items: Item[], suitOf: (item: Item) => number): Item[] {
   if (!guide.isRunning()) return items;
   for (const [index, item] of items.entries()) {
@@ -63,7 +63,7 @@ export class ClothPanel extends viewOf(ClothPanelUI) {
     suits.visible = kind === SUIT_ARR;
     dapeiList.visible = kind === DAPEI;
     pieces.visible = !suits.visible && !dapeiList.visible;
-    // The large pictures of suits are not fetched before somebody looks at them.
+    // Load the large pictures of the suits only when that list is first shown.
     if (suits.visible && suits.length === 0) suits.array = guidedFirst(SuitsInfo.getAllMySuit(), (id) => id);
     pieces.array = guidedFirst(this.model.getInfoByType(kind), ({ suitId }) => suitId);
     pieces.scrollTo(0);

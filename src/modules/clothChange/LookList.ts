@@ -77,7 +77,7 @@ export class LookList {
     DialogMgr.ins.openOver(this.panel, this.renamePanel);
   }
 
-  /** The question may outlast the wardrobe, whose doll is gone then. */
+  /** The wardrobe and its doll may be gone when the player answers. */
   private ask(question: string, act: () => unknown): void {
     alert.showSmall(question, { callBack: { funArr: [() => this.panel.closed || act()] } });
   }

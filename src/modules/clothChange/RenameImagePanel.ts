@@ -12,7 +12,10 @@ export class RenameImagePanel extends viewOf(RenameImageUI) {
   override sideClose = true;
   private posId = 0;
 
-  /** `rename` is the opener's, whose list shows the new name even when this dialog has closed before the reply. */
+  /**
+   * `rename` comes from the list that opens this dialog. So the list shows the new name even if the dialog closes
+   * before the reply.
+   */
   constructor(private readonly rename: (posId: number, name: string) => Promise<void>) {
     super();
     this.onClickOrEnter(this.btnSure, this.txtInput, this.onSure);

@@ -19,7 +19,7 @@ function hasPassed(stageId: number): boolean {
   return stage !== undefined && stage.state !== STAGE_STATU.NO_COMPLETE;
 }
 
-/** Whether a slot for looks is open now, and what it asks for. */
+/** Whether a slot for looks is open now, and the text of its condition. */
 export function getUnlockCondition(condition: xls.pair): { unlocked: boolean; txt: string } {
   const unlocked = isSlotOpen(condition, {
     level: LocalInfo.userLv,

@@ -24,7 +24,7 @@ import { fillBar } from './fillBar';
 import { boxFrame, TAB_LOOK } from './frames';
 
 const DOLL_SCALE = 0.4;
-/** The width of the reward tip without rewards, and what each adds. */
+/** The width of the reward tip without rewards, and the width that each reward adds. */
 const TIP = { bare: 188, reward: 92 };
 
 /** The suits, as cards by their style or one of them in detail. */
@@ -46,7 +46,7 @@ export class CoClothPanel extends CoPanel<ViewOf<typeof ClothPanelUI>> {
   private style = 0;
   /** The suit of the detail view. */
   private suitId = 0;
-  /** By style, the suit that was in the detail view when its tab was left. */
+  /** The suit that the detail view showed last, by style. */
   private readonly leftAt = new HashMap<number>();
 
   constructor() {
@@ -172,7 +172,7 @@ const isComplete = (id: number) => SuitsInfo.getSuitInfo(id).allGet;
 const isClaimed = (id: number) => CollectManager.instance.getClothGetedReward(id);
 const isClaimable = (id: number) => isComplete(id) && !isClaimed(id);
 
-/** What can be claimed comes first, then what is left to collect, then what is done with. */
+/** Sort key: claimable suits come first, then incomplete ones, then claimed ones. */
 function groupOf(id: number): number {
   if (isClaimable(id)) return 0;
   return isComplete(id) ? 2 : 1;

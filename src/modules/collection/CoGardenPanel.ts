@@ -17,7 +17,7 @@ import { CoPanel } from './CoPanel';
 
 type Flower = xls.Row<'flowerWiki'>;
 
-/** Each has a bit for 32 entries, which is set once the entry was looked at. */
+/** Each medal stores 32 bits, one per flower. A bit is set when the player has looked at that flower's entry. */
 const MEDALS = [MedalConst.FLOWER_WIKI_1];
 const BITS = 32;
 const IN_SOIL = 1;

@@ -4,16 +4,16 @@ import { PANEL, turnTo } from './PANEL';
 
 export type PageView = BaseModule & { btnClose: Sprite };
 
-/** A page of the album. It is made when it is first asked for, and lives until the album closes. */
+/** A page of the album. Made when it is first opened, and kept until the album closes. */
 export abstract class CoPanel<View extends PageView = PageView> {
   constructor(readonly ui: View) {
     ui.onClick(ui.btnClose, () => this.onClose());
   }
 
-  /** What has to come before the page can be shown at all. */
+  /** Loads the data without which the page cannot be shown. */
   async waitLoad(): Promise<void> {}
 
-  /** Fills the page, each time that the album is turned to it. */
+  /** Fills the page. Called each time the album turns to it. */
   show(_datum?: unknown): Promise<void> | void {}
 
   destory(): void {

@@ -24,7 +24,7 @@ export class CoRolePanel extends CoPanel<ViewOf<typeof RolePanelUI>> {
   private readonly list = this.ui.bindList(this.ui.list, {
     render: (cell, set: CoRoleInfo, index) => showSet(cell, set, index === this.list.selectedIndex),
   });
-  /** Counts the boards that were asked for, of which only the last is drawn. */
+  /** Counts the boards that were requested. Only the last one is drawn. */
   private boards = 0;
 
   constructor() {
@@ -80,7 +80,7 @@ export class CoRolePanel extends CoPanel<ViewOf<typeof RolePanelUI>> {
     const positions: Positions | null = res.get(`${folder}position.json`);
     if (asked !== this.boards || !positions) return;
     board.addChild(new Image(`${folder}bg.png`));
-    // Keys that are numbers come in ascending order, whatever the file's.
+    // Number keys come in ascending order, not in the order of the file. So figures with higher ids are drawn on top.
     for (const [roleId, [x, y]] of Object.entries(positions)) {
       const figure = board.addChild(new Image(`${folder}${roleId}.png`)).pos(x, y);
       figure.alpha = RoleManager.instance.getRoleById(Number(roleId)) ? 1 : NOT_OWNED_ALPHA;
@@ -94,7 +94,7 @@ export class CoRolePanel extends CoPanel<ViewOf<typeof RolePanelUI>> {
     this.list.refresh();
   }
 
-  /** What the set adds is told also where the album has closed meanwhile. */
+  /** Shows the bonuses of the set, even if the album has closed meanwhile. */
   private async claim(id: number): Promise<void> {
     const bonuses = await CollectManager.instance.getCoRoleReward(id);
     new CoRoleRewardPanel().show(this.ui, bonuses);

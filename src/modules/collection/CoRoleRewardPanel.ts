@@ -7,7 +7,7 @@ import { viewOf } from '#core/view/viewOf';
 import type { pb } from '#pb';
 import { RoleRewardPanelUI } from '#ui/collection/RoleRewardPanelUI';
 
-/** Tells what the collected sets of characters add, beside the totals of the player's own figure. */
+/** Shows the bonuses for collected sets of characters, beside the totals of the player's own figure. */
 export class CoRoleRewardPanel extends viewOf(RoleRewardPanelUI) {
   override sideClose = true;
   private readonly bonuses = this.bindList(this.list, {
@@ -19,7 +19,7 @@ export class CoRoleRewardPanel extends viewOf(RoleRewardPanelUI) {
     },
   });
 
-  /** It closes with the page at the latest. */
+  /** Opens the panel over the page. It closes with the page. */
   show(page: BaseModule, bonuses: pb.ExtAttr[]): void {
     this.bonuses.array = bonuses;
     DialogMgr.ins.openOver(page, this);

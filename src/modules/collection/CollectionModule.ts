@@ -34,18 +34,18 @@ const PAGES: Partial<Record<PANEL, new () => CoPanel>> = {
   [PANEL.WEEKLY_RECORD]: CoEventRecordPanel,
 };
 
-/** The album of all that the player collects. It shows one page at a time. */
+/** The album of the player's collections. It shows one page at a time. */
 export class CollectionModule extends viewOf(CollectionModuleUI) {
-  /** The page that shows, and its back button, which lies on the module. */
+  /** The open page, and its back button, which is moved to the module. */
   page?: PageView;
   btnClose?: Sprite;
   private readonly _panelDic = new HashMap<CoPanel>();
-  /** The page that was asked for last. */
+  /** The page that was requested last. */
   private _curPanelName?: PANEL;
   private shownName?: PANEL;
   private firstPage?: PANEL;
 
-  /** Its datum may be any page, so that developers see those that no tile leads to, too. */
+  /** `firstPage` may be any page, so that developers can also open pages that no tile leads to. */
   override init(firstPage?: PANEL): void {
     this.firstPage = firstPage;
     for (const name of ATLASES) this.addPreLoad(res.load(`atlas/collection/${name}.atlas`));
@@ -84,7 +84,7 @@ export class CollectionModule extends viewOf(CollectionModuleUI) {
     else this._curPanelName = this.shownName;
   }
 
-  /** Nothing where the page could not be loaded; the next tap on its tile tries again. */
+  /** Returns null if the page failed to load. The next tap on its tile tries again. */
   private async getPanelByName(name: PANEL): Promise<CoPanel | null> {
     if (this._panelDic.has(name)) return this._panelDic.get(name);
     const panel = new PAGES[name]!();

@@ -22,7 +22,7 @@ import { CommonShopModuleUI } from '#ui/commonShop/CommonShopModuleUI';
 import { CommonShopItem } from './CommonShopItem';
 import { CommonSingleData } from './CommonSingleData';
 
-/** Where other shops refuse who is short of money, this one shows the way to more. */
+/** This shop offers a player with too little money a way to get more. The other shops only refuse. */
 const FAIRY_MALL = 1;
 const COLUMNS = 4;
 
@@ -31,12 +31,12 @@ const PLAYER: Belongings = {
   hasSuit: (suitId) => SuitsInfo.getSuitInfo(suitId).allGet,
 };
 
-/** Any of the shops whose shelves stand in a table. Its datum is the shop's id. */
+/** One of the shops of the table `commonShopID`. Its datum is the shop's id. */
 export class CommonShopModule extends viewOf(CommonShopModuleUI) {
   private shopId = FAIRY_MALL;
-  /** The goods of each tab, as they were at the opening. */
+  /** The goods of each tab, as loaded when the shop opened. */
   private catalogues: CommonSingleData[][] = [];
-  /** By the row, in the present day or week. */
+  /** How many the player has bought in this day or week, by row id. */
   private bought = new Map<number, number>();
   private readonly tabNodes = [this.mcTab_0, this.mcTab_1, this.mcTab_2];
   private readonly tabs = this.bindTabs(this.tabNodes, this.showTab, {

@@ -4,7 +4,7 @@ import type { CommonGoodsRow } from '#rules/commonShop';
 import { BaseBuild } from '#rules/family';
 import { isLimited, lockOf, saleOf } from '#rules/goods';
 
-/** A row, and how it stands for the player. */
+/** A row of the shop's table, with its state for the player. */
 export class CommonSingleData {
   readonly isNumLimit: boolean;
   readonly isTimeLimit: boolean;
@@ -17,7 +17,10 @@ export class CommonSingleData {
     this.endTime = saleOf(xlsData)[1] ?? 0;
   }
 
-  /** Why it is not sold yet; empty when it is. The family may raise its shop meanwhile. */
+  /**
+   * The reason why the goods are not sold yet; empty if they are. It may change while the shop is open, as the family
+   * can upgrade its shop.
+   */
   get lockText(): string {
     return lockOf(this.xlsData, FamilyMgr.ins.getBuildLevel(BaseBuild.SHOP), LocalInfo.userLv);
   }

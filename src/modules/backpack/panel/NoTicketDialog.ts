@@ -7,7 +7,7 @@ import { viewOf } from '#core/view/viewOf';
 import { EXPANSION_TICKET } from '#rules/warehouse';
 import { NoTicketPanelUI } from '#ui/backpack/panel/NoTicketPanelUI';
 
-/** Leads to where expansion tickets are to be had. */
+/** Shows where to get expansion tickets. */
 export class NoTicketDialog extends viewOf(NoTicketPanelUI) {
   override initOver(): void {
     showItem(this.ticket, EXPANSION_TICKET, undefined, { tip: false });

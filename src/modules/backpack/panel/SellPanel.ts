@@ -21,7 +21,7 @@ const REPEAT_TIME = 100;
 
 const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most));
 
-/** The box in which a part of a stack is sold. */
+/** The box for selling part of a stack. */
 export class SellPanel extends viewOf(SellPanelUI) {
   /** The material, 0 while the box is closed. */
   id = 0;
@@ -39,8 +39,8 @@ export class SellPanel extends viewOf(SellPanelUI) {
   }
 
   /**
-   * Opens at half the stack, below a point of the stage, or beside it where that is too low. It lies at the foot of the
-   * stage, so that no tap which was meant for goods sells any.
+   * Opens below the given point of the stage, or beside it if the point is too low, with half the stack chosen. The box
+   * stays at the bottom of the stage, so that a tap meant for goods cannot sell any.
    */
   show(id: number, { x, y }: { x: number; y: number }): void {
     this.hide();
@@ -59,7 +59,7 @@ export class SellPanel extends viewOf(SellPanelUI) {
     Tween.to<SellPanel>(this, { scaleX: 1, scaleY: 1 }, POP_TIME, Ease.backOut);
   }
 
-  /** Its sides stay on the stage. */
+  /** Keeps both sides of the box on the stage. */
   override fitStage(): void {
     const { x, y } = this.parent!.localToGlobal(this.x, this.y);
     this.x = this.parent!.globalToLocal(clamp(x, this.width / 2, stage.width - this.width / 2), y).x;

@@ -12,7 +12,7 @@ import * as xls from '#core/xls/xls';
 import { EXPANSION_TICKET } from '#rules/warehouse';
 import { UpgradePanelUI } from '#ui/backpack/panel/UpgradePanelUI';
 
-/** Turns all expansion tickets that the player holds into capacity. */
+/** Turns all the player's expansion tickets into capacity. */
 export class UpgradePanel extends viewOf(UpgradePanelUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.hide);
@@ -36,7 +36,7 @@ export class UpgradePanel extends viewOf(UpgradePanelUI) {
     this.txtNum.text = `x${tickets}`;
     this.txtNow.text = LocalInfo.pkgSize;
     this.txtTo.text = LocalInfo.pkgSize + tickets * xls.get('itemBag').get(EXPANSION_TICKET)!.value;
-    // A request without tickets would buy a level with materials and leaves.
+    // Without tickets, the request would buy a level with materials and leaves.
     this.btnUpgrade.disabled = tickets === 0;
   }
 

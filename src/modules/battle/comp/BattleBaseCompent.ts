@@ -4,7 +4,7 @@ import { BattleSetting } from '../BattleSetting';
 
 const MOVE_TIME = 600;
 
-/** Looks after one part of the battle's view. */
+/** Controls one part of the battle's view. */
 export abstract class BattleBaseCompent<Part extends Sprite = Sprite> {
   constructor(protected readonly view: Part) {}
 
@@ -13,7 +13,7 @@ export abstract class BattleBaseCompent<Part extends Sprite = Sprite> {
 
   destroy(): void {}
 
-  /** Of a fade or a step, at the speed that is set now. */
+  /** The duration of a fade or a step, at the current speed. */
   protected get moveTime(): number {
     return MOVE_TIME / BattleSetting.rate;
   }

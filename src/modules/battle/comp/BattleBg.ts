@@ -7,12 +7,12 @@ import { BattleBaseCompent } from './BattleBaseCompent';
 
 const WALK = { distance: 300, time: 1000 };
 
-/** The place of the battle, which moves on between waves. */
+/** The background of the battle, which moves on between waves. */
 export class BattleBg extends BattleBaseCompent {
   private readonly image = this.view.addChild(new Image());
 
   init(): void {
-    // The picture is wider than the screen, which would show while that pops up.
+    // Clip the picture: it is wider than the screen, which would show while the screen pops up.
     const { view } = this;
     view.fitStage = () => {
       view.clipArea = new Rectangle(0, 0, view.width, view.height);

@@ -20,7 +20,7 @@ import { BattleBaseCompent } from './BattleBaseCompent';
 
 const RING = { below: 152, time: 300 };
 const CORNER_TIME = 400;
-/** From a stand's origin. */
+/** Measured from the origin of a fighter's position. */
 const HIT = { x: 75, y: 102 };
 const DROP = { x: 168, y: 38, time: 500 };
 
@@ -28,9 +28,9 @@ const circOut = (amount: number) => Math.sqrt(1 - (1 - amount) ** 2);
 
 const model = BattleModel.instance;
 
-/** The eight stands, the fighters on them, and all that plays among them. */
+/** The eight positions on the ground, with their fighters and effects. */
 export class BattleGround extends BattleBaseCompent<ViewOf<typeof GroundUI>> {
-  /** By stand, 1 to 8. */
+  /** By position, 1 to 8. */
   private readonly fighters = new Map<number, Fighter>();
 
   init(): void {
@@ -39,7 +39,7 @@ export class BattleGround extends BattleBaseCompent<ViewOf<typeof GroundUI>> {
     this.view.boxCorner.x = 0;
   }
 
-  /** What was playing ends with it, and so does whatever waited for that. */
+  /** Stops all animations. Their callbacks do not run. */
   override destroy(): void {
     const { ani1, boxCutIn, boxEffect } = this.view;
     ani1.stop();
@@ -50,7 +50,7 @@ export class BattleGround extends BattleBaseCompent<ViewOf<typeof GroundUI>> {
     this.view.endMotion();
   }
 
-  // ---- who stands there
+  // ---- fighters
 
   createRole(infos: readonly FighterInfo[]): void {
     this.removeOldEnemy(infos);
@@ -96,7 +96,7 @@ export class BattleGround extends BattleBaseCompent<ViewOf<typeof GroundUI>> {
 
   // ---- a skill
 
-  /** Resolves when the attack has done its part; the rest of it plays on. */
+  /** Resolves when the targets can react; the rest of the attack plays on. */
   async showAttackerAni(attackerIdx: number, skillId: number): Promise<void> {
     const { id, realPos } = model.getRoleByIdx(attackerIdx);
     const attacker = this.fighters.get(realPos)!;

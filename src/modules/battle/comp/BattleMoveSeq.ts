@@ -10,7 +10,7 @@ import { BattleRes } from '../BattleRes';
 import type { FighterInfo } from '../FighterInfo';
 import { BattleBaseCompent } from './BattleBaseCompent';
 
-/** The last lies out of sight on the left. */
+/** The number of portraits. The last one is hidden beyond the left edge. */
 const SLOTS = 9;
 const PITCH = 80;
 
@@ -22,11 +22,11 @@ interface Entry {
   dead: boolean;
 }
 
-/** The order of turns as a strip of portraits, with the fighter who is to move at its right end. */
+/** The order of turns as a strip of portraits. The fighter whose turn it is stands at the right end. */
 export class BattleMoveSeq extends BattleBaseCompent<ViewOf<typeof SeqUI>> {
-  /** By their places in the order. */
+  /** By index in the order of turns. */
   private entries: Entry[] = [];
-  /** The place in the order that slot 0 shows; the further slots show those after it. */
+  /** The index of the fighter in slot 0. The other slots show the fighters after it. */
   private head = 0;
   private cells: ViewOf<typeof MoveSeqUI>[] = [];
 
@@ -65,13 +65,16 @@ export class BattleMoveSeq extends BattleBaseCompent<ViewOf<typeof SeqUI>> {
     this.showCells();
   }
 
-  /** Turns the strip until that place of the order is at its head. */
+  /** Moves the strip until the fighter with that index is in slot 0. */
   async moveToRoleIdx(idx: number): Promise<void> {
     const { length } = this.entries;
     for (let steps = (idx - this.head + length) % length; steps > 0; steps--) await this.moveSingleStep();
   }
 
-  /** The cell that leaves on the right comes back on the left, for whoever follows the last one there. */
+  /**
+   * Moves the strip by one. The portrait that leaves on the right returns on the left, for the next fighter in the
+   * order.
+   */
   private async moveSingleStep(): Promise<void> {
     const time = this.moveTime;
     await Promise.all(this.cells.map((cell, slot) => Tween.run<Sprite>(cell, { x: xOf(slot - 1) }, time)));

@@ -7,10 +7,10 @@ import type { FighterInfo } from '../FighterInfo';
 import type { SkillInfo } from '../tables';
 import { BattleBaseCompent } from './BattleBaseCompent';
 
-/** While a tap would do nothing. */
+/** The opacity of the skills while they cannot be tapped. */
 const RESTING_ALPHA = 0.55;
 
-/** The skills of the player's fighter who is to move, which take the player's pick. */
+/** The skills of the player's fighter whose turn it is. The player chooses one here. */
 export class BattleSkill extends BattleBaseCompent<ViewOf<typeof SkillUI>> {
   private points = 0;
   private endWait?: (skillId: number) => void;
@@ -30,7 +30,7 @@ export class BattleSkill extends BattleBaseCompent<ViewOf<typeof SkillUI>> {
     this.offer(undefined);
   }
 
-  /** It is the list that hides for an enemy, so that the end of a cut-in does not bring it back. */
+  /** Hides the list, not the whole view: the end of a cut-in shows the view again. */
   updateByMover({ isEnemy, skillInfos }: FighterInfo, points: number): void {
     this.points = points;
     this.list.visible = !isEnemy;

@@ -6,7 +6,7 @@ import { BattleMenuPanel } from './BattleMenuPanel';
 import { BattleResultPanel } from './BattleResultPanel';
 import { BattleStatPanel } from './BattleStatPanel';
 
-/** The panels that lie over the battle. Each is made when it is first opened, and kept until the battle closes. */
+/** The panels above the battle. Each is made when it is first opened, and kept until the battle closes. */
 export class BattleExtraPanelMgr {
   static readonly instance = new BattleExtraPanelMgr();
 

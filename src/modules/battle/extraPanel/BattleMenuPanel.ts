@@ -5,7 +5,7 @@ import { BattleSetting } from '../BattleSetting';
 
 const control = BattleControl.instance;
 
-/** The battle waits while this is open. A restart takes it away; one that fails leaves it there. */
+/** The battle is paused while this panel is open. A restart closes it, unless the restart fails. */
 export class BattleMenuPanel extends viewOf(BattleMenuPanelUI) {
   constructor() {
     super();

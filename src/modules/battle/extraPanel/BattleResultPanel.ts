@@ -9,7 +9,7 @@ import type { BattleAction_End } from '../actions';
 import { BattleControl } from '../BattleControl';
 import { BattleModel } from '../BattleModel';
 
-/** Won or lost, with the stars, what the player's fighters have learnt, and the rewards. */
+/** The result of the battle: victory or defeat, the stars, the fighters' experience, and the rewards. */
 export class BattleResultPanel extends viewOf(BattleResultPanelUI) {
   private readonly roles = this.bindList(this.listRole, {
     render(cell, { roleId, addExp, totalExp }: pb.RoleFinishInfo) {

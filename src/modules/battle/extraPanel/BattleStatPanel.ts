@@ -19,7 +19,7 @@ const TO_ENEMIES = 604;
 
 const fighterOf = ({ roleIdx }: pb.RoleFinishInfo) => BattleModel.instance.getRoleByIdx(roleIdx);
 
-/** What the fighters of both sides have dealt. A tap anywhere leads back. */
+/** The damage that each fighter of both sides has dealt. A tap anywhere returns to the result. */
 export class BattleStatPanel extends viewOf(BattleStatPanelUI) {
   private readonly ownHeads = this.makeHeads(StatHead_myUI, 0);
   private readonly enemyHeads = this.makeHeads(StatHead_enemyUI, TO_ENEMIES);

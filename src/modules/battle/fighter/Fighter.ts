@@ -15,7 +15,7 @@ const BAR_TIME = 300;
 /** Monsters are shorter than roles by this much, and their bars hang lower. */
 const MONSTER_DROP = 58;
 
-/** One who stands on the ground: figure, bars, buffs and floating numbers. */
+/** A fighter on the ground: figure, bars, buffs and floating numbers. */
 export class Fighter extends viewOf(FighterUI) {
   private readonly _bone: FighterBone;
   private readonly _buffList = new FighterBuffList(this.buffCon);
@@ -31,7 +31,10 @@ export class Fighter extends viewOf(FighterUI) {
     this._buffList.updateBuff(buffList);
   }
 
-  /** Floats the change and resolves when the bars have arrived. The upper one fades as they shrink. */
+  /**
+   * Shows the change as a floating number, and resolves when the bars have reached the new value. The upper bar also
+   * fades.
+   */
   async changeHp(change: TargetChange): Promise<void> {
     if (!change.diffRoleAttr) return;
     this.boxEffect.addChild(new HpFont(change.diffRoleAttr.diffBlood, change.diffRoleAttr.bloodState));
@@ -71,7 +74,7 @@ export class Fighter extends viewOf(FighterUI) {
     return this.playThenIdle(FighterAni.Start);
   }
 
-  /** The figure stays for its fall, and is gone after it. */
+  /** Plays the fall, then hides the figure. */
   async playDead(): Promise<void> {
     await this._bone.playToLabel(FighterAni.Dead);
     this.boxRole.visible = false;
@@ -96,7 +99,7 @@ export class Fighter extends viewOf(FighterUI) {
     this.boxBuffDown.visible = false;
   }
 
-  /** For one who is revived. */
+  /** Shows a revived fighter again. */
   private showAgain(): void {
     for (const part of [this.boxRole, this.boxHp, this.boxBuffDown]) part.visible = true;
   }

@@ -7,7 +7,9 @@ import { BattleEvent } from '../BattleEvent';
 import { BattleSetting } from '../BattleSetting';
 import { FighterAni } from './clips';
 
-/** A fighter's skeleton. Every wait ends: at its label, at the end of its clip, or when another clip begins. */
+/**
+ * A fighter's skeleton. Each wait for a label ends: at the label, at the end of the clip, or when another clip begins.
+ */
 export class FighterBone extends Sprite {
   private readonly _sk = this.addChild(new SkeletonPlayer());
   private awaited?: { label?: string; pause?: boolean; resolve: () => void };
@@ -42,7 +44,7 @@ export class FighterBone extends Sprite {
     return this.waitFor(label, pause);
   }
 
-  /** The idle loop follows the clip that plays. */
+  /** Plays the idle loop after the current clip. */
   markToIdle(): void {
     if (this.hasStopped) this.playAni(FighterAni.Idle);
     else this._markToIdle = true;

@@ -6,7 +6,7 @@ export const attackOf = (skillId: number): string => `attack${skillId}`;
 export const FighterLabel = {
   /** Where an attack stops for its cut-in. */
   CUT_IN: 'cutIn',
-  /** Where an attack has done its part. */
+  /** Where the targets of an attack react. */
   COM: 'complete',
   /** Where a hit effect strikes. */
   HIT: 'hit',

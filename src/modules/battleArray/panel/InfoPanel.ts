@@ -45,7 +45,7 @@ const ICON_SIZE = 94;
 
 /** The drawer under the seats, from which partners and prayers are dragged. */
 export class InfoPanel extends viewOf(InfoPanelUI) {
-  /** The list that the player has asked for, and the one in the cells: they differ while the indicator turns. */
+  /** The list that the player has chosen, and the list in the cells. They differ until the indicator has turned. */
   private type: ListType = ListType.PARTNER;
   private shown: ListType = ListType.PARTNER;
   private isShow = false;
@@ -62,7 +62,7 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
     this.onClick(this.btnChange, this.onChange);
   }
 
-  /** Opens with the partners, once the screen knows who sits. */
+  /** Opens with the partners. Call it when the screen has set the seats. */
   start(): void {
     this.showList();
     this.onShowPanel();
@@ -79,7 +79,7 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
     this.ani1.play();
   }
 
-  /** Those in use first, then by id. */
+  /** Partners or prayers in use come first, then the order is by id. */
   refill(): void {
     const ids =
       this.shown === ListType.PRAY
@@ -135,7 +135,10 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
     else if (!this.isInUse(id)) followPointer(this.screen, press, () => this.dragRole(id, press));
   }
 
-  /** The press that stops the list may as well take out what it has caught. */
+  /**
+   * The list ignores the press that stops it while it glides. So that press is passed to the cell under the pointer
+   * here.
+   */
   private takeWhileGliding(press: SpriteEvent): void {
     const { entries } = this;
     if (press.target !== entries || !entries.scrollBar!.scrolling) return;
@@ -156,7 +159,7 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
     };
   }
 
-  /** Held still, a prayer tells what it does; the first move begins its drag, unless it is in use. */
+  /** Shows a prayer's description after a long press. The first move begins a drag, unless the prayer is in use. */
   private holdPray(skill: number, index: number, press: SpriteEvent): PointerFollower {
     const isFree = !this.isInUse(skill);
     let icon: Image | undefined;
@@ -177,7 +180,10 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
     };
   }
 
-  /** A pointer that moves along the list scrolls it; what it holds shows again when it is taken out of the list. */
+  /**
+   * Moves the dragged picture with the pointer. It is hidden while the pointer scrolls the list, until the pointer
+   * leaves the list at the top.
+   */
   private carry(thing: Sprite, { stageX, stageY }: SpriteEvent, halfSize = 0): void {
     const scrollBar = this.entries.scrollBar!;
     if (this.entries.globalToLocal(stageX, stageY).y < 0) scrollBar.stopScroll();

@@ -12,14 +12,14 @@ import { ComponentType } from '#rules/chat';
 import { wrap } from './wrap';
 
 const HEIGHT = { plain: 86, face: 110, bubble: 55, line: 19 };
-/** From the edge of the list on the speaker's side. */
+/** Distances from the edge of the list, on the sender's side. */
 const ANCHOR = { frame: 0, head: 4, bubble: 77, face: 80, name: 84, text: 101 };
-/** What head, padding and margin take of the list's width. */
+/** The part of the list's width that head, padding and margin take. */
 const BESIDE_TEXT = 116;
 const BUBBLE = { least: 100, padding: 40, top: 26 };
 const NEUTRAL_FACE = 'chat/face.png';
 
-/** What a player said. The own lines are the mirror image of the others'. */
+/** A player's message. The user's own messages are mirrored. */
 export class ItemGrid extends Sprite {
   readonly head = this.addChild(new Image());
   readonly frame = this.addChild(new Image());

@@ -11,10 +11,10 @@ import { TimeGrid } from './TimeGrid';
 type Cell = ItemGrid | ItemSystemGrid | TimeGrid;
 
 const GAP = 4;
-/** Seconds of silence after which the time is told. */
+/** The time is shown after a pause of this many seconds between messages. */
 const PAUSE = 180;
 const CULL_MARGIN = 300;
-/** Whoever reads below this part of the range is taken along to new lines. */
+/** New messages scroll the list if the player has scrolled it beyond this share of its height. */
 const FOLLOWS_FROM = 0.9;
 const NEAR_BOTTOM = 5;
 
@@ -37,7 +37,7 @@ export class ItemPanel {
     this.bar.on(Events.END, this, this.onScrollBarChange);
   }
 
-  /** Draws a whole history in place of what was shown, and goes to its end. */
+  /** Replaces all messages, and scrolls to the newest. */
   generateItems(lines: readonly pb.chat_msg_t[]): void {
     for (const cell of this.cells) Object.assign(cell, { name: '', visible: false });
     this.spare.push(...this.cells);
@@ -52,7 +52,7 @@ export class ItemPanel {
     this.fit(true);
   }
 
-  /** Draws a history that has grown at its top; what was in view stays in view. */
+  /** Adds older messages at the top. The messages in view stay in place. */
   showOlder(lines: readonly pb.chat_msg_t[]): void {
     const fromBottom = this.contentHeight - this.bar.value;
     this.generateItems(lines);

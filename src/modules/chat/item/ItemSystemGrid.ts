@@ -8,7 +8,7 @@ import { wrap } from './wrap';
 const HEIGHT = { banner: 53, line: 21 };
 const TEXT = { x: 110, width: 420 };
 
-/** A line that the game itself says. */
+/** A message from the game itself. */
 export class ItemSystemGrid extends Sprite {
   readonly banner = this.addChild(new Image('commonUI/ground_sky.png'));
   readonly txName = this.addChild(new Label());

@@ -6,7 +6,7 @@ import type { pb } from '#pb';
 
 const PADDING = 10;
 
-/** Tells when the line below it was said. */
+/** Shows the time of the message below it. */
 export class TimeGrid extends Sprite {
   static readonly HEIGHT = 30;
   private readonly ground = this.addChild(

@@ -38,8 +38,8 @@ const model = ChatModel.ins;
 export class ChatComponent extends viewOf(ChatComponentUI) {
   private readonly cells: Cell[] = [];
   /**
-   * The kind that was tapped last, and the one that the grid shows: they differ until the server answers. When it
-   * does not, a further tap asks again.
+   * The kind that was tapped last, and the kind that the grid shows. They differ until the server replies. If it does
+   * not, another tap sends the request again.
    */
   private wanted?: Kind;
   private kind = KINDS[0];
@@ -155,7 +155,7 @@ export class ChatComponent extends viewOf(ChatComponentUI) {
     this.bar.tweenTo(this.page * width);
   }
 
-  /** A bubble is chosen by the first tap and acts at the next. */
+  /** The first tap selects a bubble, the second one uses it. */
   private comSelect(cell: Cell): void {
     if (cell instanceof BubbleItem && !cell.imgSelect.visible) {
       this.refresh();

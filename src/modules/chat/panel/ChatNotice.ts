@@ -5,7 +5,7 @@ import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 
 const STRIP = { width: 612, height: 45, top: 55 };
-/** The words keep out of the strip's ends. */
+/** Keeps the text away from the round ends of the strip. */
 const ROUND_END = 16;
 const START = 622 - ROUND_END;
 const PIXELS_A_SECOND = 60;
@@ -16,7 +16,7 @@ export class ChatNotice extends Image {
   private readonly waiting: string[] = [];
   private begun = 0;
 
-  /** It runs until the screen closes. */
+  /** The strip moves until the screen closes. */
   constructor(private readonly screen: Sprite) {
     super('chat/rotateBg.png');
     Object.assign(this, { y: STRIP.top, visible: false, mouseEnabled: false }).size(
@@ -34,7 +34,7 @@ export class ChatNotice extends Image {
     this.showNext();
   }
 
-  /** The newest goes first. */
+  /** Shows the newest waiting message first. */
   private showNext(): void {
     const text = this.waiting.pop();
     this.visible = text !== undefined;

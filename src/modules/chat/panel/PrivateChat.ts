@@ -14,7 +14,7 @@ import { cardSkin } from '../component';
 const MOST_COUNTED = 99;
 const model = ChatModel.ins;
 
-/** The column of those whom the player talks with. The chosen one is the model's `privateUserID`. */
+/** The column of private chat partners. The model's `privateUserID` is the selected one. */
 export class PrivateChat extends viewOf(PrivateChatUI) {
   private readonly peers = this.bindList(this.list, {
     render: (cell, peer: pb.private_msg_t) => {
@@ -32,13 +32,16 @@ export class PrivateChat extends viewOf(PrivateChatUI) {
     },
   });
 
-  /** The talk that is shown stays, where there is one. */
+  /** Keeps the selected partner if it is still listed; otherwise selects the first. */
   showUsers(): void {
     const { privateUsers: users, privateUserID: shown } = model;
     void this.listSelect((users?.get(shown) ?? users?.getValues()[0])?.chatUid ?? 0);
   }
 
-  /** Counts another's line as unread, unless its talk is shown. It tells the speaker's present name and picture. */
+  /**
+   * Counts a message from another player as unread, unless that conversation is open. Also updates the sender's name
+   * and picture.
+   */
   receive({ sendUid: chatUid, sendNick, headimage: headImage, headFrameId: headFrame }: pb.chat_msg_t): void {
     const users = model.privateUsers;
     if (!users) return;
@@ -54,7 +57,7 @@ export class PrivateChat extends viewOf(PrivateChatUI) {
     this.peers.array = model.privateUsers?.getValues() ?? [];
   }
 
-  /** 0 chooses nobody. */
+  /** 0 selects no partner. */
   private async listSelect(uid: number): Promise<void> {
     const isShown = uid === model.privateUserID;
     model.privateUserID = uid;

@@ -8,12 +8,12 @@ import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { WorldChatUI } from '#ui/chat/WorldChatUI';
 
-/** Where a message to all servers is written. */
+/** The dialog for a message to all servers. */
 export class WorldChat extends viewOf(WorldChatUI) {
-  /** What is being sent, and how many flowers the player had before that. */
+  /** The text that is being sent, and the player's number of flowers before it. */
   private static sending?: { text: string; flowers: number };
 
-  /** `send` tells whether the message went out; the text stays until it has. */
+  /** `send` returns whether the message was sent. The text stays in the field until then. */
   constructor(private readonly send: (text: string) => Promise<boolean>) {
     super();
     this.imgFlower.skin = ItemsInfo.getItemIconUrl(ChatModel.CHAT_FLOWER_ID);
@@ -30,7 +30,10 @@ export class WorldChat extends viewOf(WorldChatUI) {
     UIManager.setMoneyIds([ChatModel.CHAT_FLOWER_ID]);
   }
 
-  /** What was being written as the line broke stands here again, unless it has gone out: that shows in its price. */
+  /**
+   * After a lost connection the field still holds the text. Clears it if the message was sent after all, which shows in
+   * the number of flowers.
+   */
   private forgetPaid(): void {
     const sending = WorldChat.sending;
     if (sending?.text !== this.inputChat.text || countFlowers() >= sending.flowers) return;
