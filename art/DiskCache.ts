@@ -11,14 +11,19 @@ import {
 } from 'node:fs';
 import { join } from 'node:path';
 
-/** The least that a file takes of a disk. */
+/** Smallest space that a file takes on the disk, in bytes. */
 const BLOCK = 4096;
-/** The folder is measured whenever a process has added this share of its room. */
+/** A process measures the folder again each time it has added this share of the limit. */
 const CHECK_SHARE = 0.02;
 
-/** Pictures or sounds in a folder that several processes share. When it is full, those unused for longest go. */
+/**
+ * Cache of generated files, in a folder that several processes share. When it is full, the least recently used files
+ * are deleted.
+ */
 export class DiskCache {
-  /** Bytes since the folder was measured, which a new process has never done. */
+  /**
+   * Bytes that this process has added since it measured the folder. The first file of a process causes a measurement.
+   */
   private added = Number.POSITIVE_INFINITY;
 
   constructor(
@@ -28,7 +33,7 @@ export class DiskCache {
     try {
       mkdirSync(folder, { recursive: true });
     } catch {
-      // Where nothing can be kept, everything is made each time.
+      // If the folder cannot be created, nothing is cached.
     }
   }
 
@@ -45,7 +50,7 @@ export class DiskCache {
     try {
       utimesSync(file, new Date(), new Date());
       const content = readFileSync(file);
-      // When the power fails, a file may be left without what was written.
+      // After a power failure, a file can be empty.
       return content.length > 0 ? content : null;
     } catch {
       return null;
@@ -62,7 +67,7 @@ export class DiskCache {
       this.added += Math.max(content.length, BLOCK);
       if (this.added >= this.mostBytes * CHECK_SHARE) this.trim();
     } catch {
-      // On a full disk everything is made each time, too.
+      // If the disk is full, the file is not cached.
       rmSync(draft, { force: true });
     }
   }

@@ -2,8 +2,8 @@ import { unpackedSkins } from './skin';
 import { namedSkins } from './views';
 
 /**
- * What a newcomer meets, in this order: the skins of a feature, by its folder, and what else takes long to make.
- * What is missing here is made when it is asked for.
+ * Files that a new player needs in the first minutes, in this order. A name without a dot means all skins of that
+ * feature. Other files are listed only if they take long to make; the rest is made on request.
  */
 const FIRST_MINUTES = `
   fonts/ZCOOLKuaiLe.woff2 fonts/Fredoka.woff2 fonts/FredokaBold.woff2
@@ -21,7 +21,7 @@ const FIRST_MINUTES = `
   .trim()
   .split(/\s+/);
 
-/** The paths of these first minutes, then the sheets and the loose skins of all other screens. */
+/** Returns the paths to draw ahead: those of the first minutes, then the skins of all other screens. */
 export function pathsAhead(): string[] {
   const folders = new Set(namedSkins().map((path) => path.slice(0, path.lastIndexOf('/'))));
   const sheets = [...folders].filter((folder) => !/^(res|unpack)\//.test(folder));

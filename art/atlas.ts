@@ -1,11 +1,14 @@
 import { type Drawing, nested } from './svg';
 
-/** Where each picture lies on the sheet: x, y, width and height. */
+/** Position and size of each picture on the sheet: x, y, width and height. */
 type Frames = Record<string, [number, number, number, number]>;
 
 const MAX_WIDTH = 2048;
 const MAX_HEIGHT = 4096;
-/** Keeps neighbours from showing when a picture is scaled, down to the quarter that figures have on maps. */
+/**
+ * Gap between pictures. Without it, neighbours would show at the edges of pictures that are scaled down. Maps show
+ * figures at a quarter of their size.
+ */
 const GAP = 8;
 
 /** Lays pictures on one sheet, the tallest first, in rows. */

@@ -1,7 +1,7 @@
 import { TONES } from './colour';
 import { glow, oval, place, shape } from './svg';
 
-/** Fills 96 × 84. */
+/** Path of a heart, 96 wide and 84 high. */
 export const HEART = 'M48 81 C18 60 3 44 3 27 C3 2 36 -5 48 18 C60 -5 93 2 93 27 C93 44 78 60 48 81 Z';
 
 /** A small heart of that width round the origin. */

@@ -6,7 +6,7 @@ import { allRows } from './tables';
 
 let pieces: Record<string, object> | undefined;
 
-/** Every piece of clothing with its pictures: the avatar's slot, the path and the place of the picture there. */
+/** All pieces of clothing with their pictures. Each picture has its slot on the avatar, its path and its position. */
 export function catalogue() {
   pieces ??= Object.fromEntries(
     allRows('itemCloth').map(({ clothesId: id }) => [id, { id, partArr: partsOf(id) }]),

@@ -2,7 +2,7 @@ import { TONES, type ToneName } from './colour';
 import type { Recipe } from './recipes';
 
 const GOLD = 'fill="#FFD75E" stroke="#B5761C" stroke-width="2"';
-/** Gold would not show on a golden chest. */
+/** Used in place of gold on a golden chest, where gold would not show. */
 const ENAMEL = 'fill="#FFA9BE" stroke="#B94866" stroke-width="2"';
 
 /** A treasure chest, shut or open and empty. */

@@ -1,4 +1,4 @@
-/** Four steps of one hue: `line` outlines what the others fill. */
+/** Four shades of one colour. `line` is for outlines, the others are for fills. */
 export interface Tone {
   light: string;
   base: string;
@@ -76,7 +76,7 @@ export function shade(hex: string, lighter: number, chromaFactor = 1): string {
   return oklch(Math.min(0.99, Math.max(0, lightness + lighter)), chroma * chromaFactor, hue);
 }
 
-/** The hues that ids choose from: far enough apart to tell, and any two go together. */
+/** Hues to choose from by id. They are easy to tell apart, and any two go well together. */
 export const HUES = [5, 22, 48, 86, 128, 160, 205, 240, 268, 300, 335, 352];
 
 /**

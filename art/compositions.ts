@@ -78,7 +78,7 @@ export function view(kind: SceneName, seed: string, width: number, height: numbe
   return { width, height, body: shown + more };
 }
 
-/** A small picture of a place, with what it is about. */
+/** A small garden scene with an illustration in front. */
 export function vignette(seed: string, subject: string): Drawing {
   const place = view('garden', seed, 280, 170, likeness(subject, 95, 50, 90));
   const frame = rounded({ x: 3, y: 3, width: 274, height: 164, radius: 20 }, 'none', '#FFFFFF', 6);

@@ -4,10 +4,10 @@ import { scene } from './scenes';
 import { readSkins, skin } from './skin';
 import type { Drawing } from './svg';
 
-/** Which path shows what. The parts of the pattern in brackets go to the drawing. */
+/** Maps paths to a drawing. The groups of the pattern are passed to the drawing function. */
 export type PathRule = readonly [pattern: RegExp, draw: (first: string, second: string) => Drawing];
 
-/** For whole families of paths, where no feature says better. */
+/** Rules for large groups of paths. They apply only if no feature has a rule for the path. */
 const FALLBACKS: PathRule[] = [
   [/^res\/itemIcon\/\w+\/(\d+)\.png$/, (id) => iconOf(item(+id))],
   [/^res\/itemUI\/\w+\/(\d+)\.png$/, (id) => iconOf(item(+id), 220)],
@@ -16,7 +16,7 @@ const FALLBACKS: PathRule[] = [
 
 let rules = FALLBACKS;
 
-/** Reads the rules in `art/paths/` and the skins; has to end before the first path is drawn. */
+/** Reads the rules in `art/paths/` and the skins. Must finish before the first path is drawn. */
 export async function readDrawings(): Promise<void> {
   const [features] = await Promise.all([
     importAll<PathRule[]>(new URL('./paths/', import.meta.url)),
@@ -25,7 +25,10 @@ export async function readDrawings(): Promise<void> {
   rules = [...features.values(), FALLBACKS].flat();
 }
 
-/** The drawing of the first rule that matches. What no rule knows is taken for a skin, and every skin has a picture. */
+/**
+ * Returns the drawing of the first rule that matches. A path without a rule is drawn as a skin, and every skin has a
+ * picture.
+ */
 export function draw(path: string): Drawing {
   for (const [pattern, drawing] of rules) {
     const match = pattern.exec(path);

@@ -22,11 +22,11 @@ import { pooled, subjectOf } from './subjects';
 import { clipped, type Drawing, disc, nested, place, shape, sticker, stroke } from './svg';
 import { clothesRow, fieldsOf, nameOf } from './tables';
 
-/** What stands for a thing, in any size: elements and the square of them to show. */
+/** A picture that can be shown at any size: SVG elements, and the square of them to show. */
 export interface Emblem {
   body: string;
   view: readonly [x: number, y: number, width: number, height: number];
-  /** Goes without the white edge, since it also lies on a face of the same skin. */
+  /** Set for a close-up of skin. It gets no white edge, since it is also placed on a face of the same colour. */
   isSkin?: boolean;
 }
 
@@ -90,7 +90,7 @@ function money(id: number): Emblem {
   return square(GOODS[nameOf('itemBag', id)]?.() ?? COINS[kind] ?? likeness(kind, 0, 0, 100));
 }
 
-/** A sheet with what can be made after it. */
+/** Icon of a blueprint or recipe: a sheet with a picture of its product. */
 function recipe(id: number, colours: string[], line: string): Emblem {
   const name = nameOf('itemBag', id);
   const made = name.replace(/(图纸|蓝图|配方)$/, '');
@@ -107,20 +107,20 @@ function recipe(id: number, colours: string[], line: string): Emblem {
 
 const FACE = [66, 18, 268, 268] as const;
 
-/** Where a face is looked at closely, since what lies there is small. */
+/** Close-ups of parts of the face, for pieces that are too small on a whole head. */
 const BROWS = [134, 99, 132, 132] as const;
 const MOUTH = [172, 190, 56, 56] as const;
 const BETWEEN_BROWS = [168, 116, 64, 64] as const;
 const CHEEK = [216, 164, 66, 66] as const;
 
-/** A part of a figure. Hair and wings reach beyond it, so it is cut round. */
+/** Cuts a circle out of a figure, since hair and wings reach beyond the part to show. */
 function cutRound(body: string, view: Emblem['view']): Emblem {
   const [x, y, side] = view;
   const radius = side / 2;
   return { body: clipped(body, disc(x + radius, y + radius, radius, '#000')), view };
 }
 
-/** What is worn in a face but would be lost on a whole head, and where it lies. */
+/** Face pieces that would hardly show on a whole head, with the close-up for each. */
 const SMALL_IN_FACES = new Map<Cut | undefined, Emblem['view']>([
   [FACE_PIECES.sticker, CHEEK],
   [FACE_PIECES.freckles, CHEEK],
@@ -140,7 +140,7 @@ export function portrait(id: number): Drawing {
 
 const RARE_FLOWERS = 1301000;
 
-/** Petals of several flowers are of one pink, so the blossom lies beside them. */
+/** Loose petals beside their blossom, since the petals of several flowers have the same pink. */
 const petalsOf = (flower: Species) =>
   loosePetal(flower) + place(blossom(flower), { x: 26, y: 34, scale: 0.62 });
 
@@ -157,7 +157,7 @@ const dreamer = (): Parts => ({ head: bareHead(), lids: LIDS, mouth: mouth('smil
 
 const { eyes: OPEN_EYES } = gaze('brown', 'open', false);
 
-/** A round piece of skin, with what lies on it. */
+/** A round close-up of the face, with parts on it. */
 function closeUp(parts: Parts, view: Emblem['view']): Emblem {
   const [x, y, side] = view;
   const radius = side / 2;
@@ -165,24 +165,24 @@ function closeUp(parts: Parts, view: Emblem['view']): Emblem {
   return { ...cutRound(skin + assemble(parts), view), isSkin: true };
 }
 
-/** A piece of clothing by itself. Of small pairs one is enough; hair and what is worn in the face show on a head. */
+/** Icon of a piece of clothing. Only one of a small pair is shown. Hair and face pieces are shown on a head. */
 export function garment(id: number): Emblem {
   const parts = clothes(id);
   const area = SMALL_IN_FACES.get(cutOf(clothesRow(id)));
   if (area) return closeUp({ lids: `<g opacity=".35">${LIDS}</g>`, ...parts }, area);
-  // Alone they could be mouths, and so could closed eyes below them.
+  // Brows alone could be taken for mouths, and so could closed eyes below them.
   if (parts.brows) return closeUp({ eyes: `<g opacity=".22">${OPEN_EYES}</g>`, ...parts }, BROWS);
   if (parts.mouth) return closeUp(parts, MOUTH);
   if (parts.hairFront) return trimmed(assemble({ ...dreamer(), ...parts }));
   if (parts.glasses) {
-    // So pale that the piece is what is seen.
+    // The clothes are so pale that the piece stands out.
     const look = lookOf(['white', 'white', 'silver', 'flower', 'plain'], 0);
     return trimmed(assemble({ ...dreamer(), ...outfit(look, [HAIRDOS.bob]), ...parts }));
   }
   return trimmed(parts.earring ?? parts.bracelet ?? parts.anklet ?? assemble(parts));
 }
 
-/** The first digits of an item id tell its kind. */
+/** Picture of an item. The first digits of the id say what kind of item it is. */
 export function item(id: number): Emblem {
   switch (Math.floor(id / 100000)) {
     case 1:
@@ -228,7 +228,7 @@ export function item(id: number): Emblem {
   }
 }
 
-/** The heads that come with a suit wear it, and the first ones look like newcomers. */
+/** A portrait that players can choose. Portraits of suits wear the suit, and the first ones look like new players. */
 function head(id: number): Parts {
   const row = fieldsOf('userHead', id);
   if (row?.require.v1 === HEAD_KIND.SUIT) return inSuit(row.require.v2, sexOf(row.sex));
@@ -244,7 +244,7 @@ export function monsterEmblem(id: number): Emblem {
 export const suit = (id: number, sex: number): Emblem =>
   cutRound(assemble(inSuit(id, sexOf(sex))), [28, -8, 344, 344]);
 
-/** A building as it stands on the map, in a space of 260 × 300. */
+/** A building as shown on the map, in a space of 260 × 300. */
 export function house(id: number, level: number): string {
   const name = nameOf('manageBuildingId', id);
   if (/树/.test(name)) return greatTree(level, /神树/.test(name) ? TONES.purple : TONES.green);

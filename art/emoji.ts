@@ -8,7 +8,7 @@ import { DiskCache } from './DiskCache';
 const FILE = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json');
 const cache = new DiskCache(fileURLToPath(new URL('../.cache/emoji/', import.meta.url)), 1_000_000);
 
-/** Where each illustration stands in the package's file, which is far too large to keep in memory. */
+/** Start and end of each illustration in the package's file, which is too large to keep in memory. */
 let places: Record<string, [start: number, end: number]> | undefined;
 
 function findPlaces(): Record<string, [number, number]> {

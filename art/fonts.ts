@@ -10,13 +10,13 @@ import { DiskCache } from './DiskCache';
 const ROOT = fileURLToPath(new URL('../', import.meta.url));
 const cache = new DiskCache(join(ROOT, '.cache/fonts/'), 20_000_000);
 
-/** Where the game's own texts stand. */
+/** Folders with the game's own texts. */
 const TEXTS = ['res', 'src', 'server', 'rules'];
 
 const isLatin = (character: string) => character < '\u0250';
 const isChinese = (character: string) => character > '\u2e80';
 
-/** The files of the interface fonts, and which characters of their package each holds. */
+/** Files of the interface fonts, and which characters of the original font each contains. */
 const FONTS: Record<string, [file: string, holds: (character: string) => boolean]> = {
   Fredoka: ['fredoka/500Medium/Fredoka_500Medium.ttf', isLatin],
   FredokaBold: ['fredoka/600SemiBold/Fredoka_600SemiBold.ttf', isLatin],
@@ -24,7 +24,7 @@ const FONTS: Record<string, [file: string, holds: (character: string) => boolean
     'zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
     (character) => !isChinese(character) || ownCharacters().has(character),
   ],
-  // What only players write, which comes once somebody has.
+  // Characters that only players write. The browser loads this font when a text needs it.
   ZCOOLKuaiLeRare: [
     'zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
     (character) => isChinese(character) && !ownCharacters().has(character),

@@ -8,7 +8,7 @@ const whole = (name: string, turn = 0) => likeness(name, 0, 0, 100, turn);
 const mark = (name: string) => likeness(name, 46, 46, 54);
 const gloss = (path: string) => stroke(path, '#fff', 4, 0.8);
 
-/** A present, and at its corner a sign of what it holds. */
+/** A present, with a sign of its content at the corner. */
 const present = (tone: ToneName, holds: string) => gift(tone) + mark(holds);
 
 const casket = (tone: ToneName, holds: string) =>
@@ -47,8 +47,8 @@ const coin = (tone: ToneName, sign: string) => {
 const RAINBOW = ['pink', 'yellow', 'green', 'blue'] as const;
 
 /**
- * Things of the bag and the warehouse for which the emoji set has no likeness, or only the one that another thing
- * wears: by their names, in a square of 100.
+ * Drawings for items without a fitting emoji, or with one that another item uses already. By the item's name, in a
+ * square of 100.
  */
 export const GOODS: Record<string, (() => string) | undefined> = {
   新手花匠礼盒: () => present('green', 'seedling'),

@@ -3,7 +3,7 @@ import * as recipe from './recipes';
 import { pooled } from './subjects';
 import type { SkinUse } from './views';
 
-/** Words that file names are made of, English and Pinyin, and the texts that stand on their pictures. */
+/** Words in file names, in English and Pinyin, and the text that their pictures show. */
 const TEXTS: Record<string, string> = {
   'get|lingqu|reward|claim': '领取',
   'yilinqu|yilingqu|geted': '已领取',
@@ -35,7 +35,7 @@ const TEXTS: Record<string, string> = {
   'clickanywhere|clickclose': '点击任意处关闭',
 };
 
-/** The same for illustrations; other words can be names of the emoji set themselves. */
+/** Words in file names, and the illustration that their pictures show. Other words can be emoji names themselves. */
 const SUBJECTS: Record<string, string> = {
   'flower|hua': 'cherry-blossom',
   'tree|shu': 'deciduous-tree',
@@ -89,7 +89,7 @@ const SIGNS: Record<string, Parameters<typeof recipe.round>[0]> = {
 const find = <T>(table: Record<string, T>, words: readonly string[]): T | undefined =>
   Object.entries(table).find(([keys]) => keys.split('|').some((key) => words.includes(key)))?.[1];
 
-/** Letters in names that stand for colours of buttons: "btn_l_y" is large and yellow. */
+/** Letters in file names that mean the colour of a button: "btn_l_y" is large and yellow. */
 const TONES = {
   y: 'yellow',
   p: 'pink',

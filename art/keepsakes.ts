@@ -7,7 +7,7 @@ const FUR: Tone = { ...TONES.white, line: '#A5836A' };
 const AMBER: Tone = { light: '#FFB968', base: '#FF8F42', dark: '#EC7426', line: '#B5590F' };
 const ROUGE: Tone = { light: '#FF9DB0', base: '#EE5577', dark: '#CF3F62', line: '#9C2B49' };
 
-/** A white line with an outline, for signs that stand on a coloured plate. */
+/** A white line with an outline, for signs on a coloured plate. */
 const white = (path: string, line: string, width = 9) =>
   stroke(path, line, width + 2 * EDGE) + stroke(path, '#fff', width);
 

@@ -4,8 +4,8 @@ import { create, type Font } from 'fontkit';
 import { INK, type Tone } from './colour';
 import { gradient, type Paint, round } from './svg';
 
-// Text is drawn as outlines: one character that a font lacks would make the rasteriser change the font of the whole
-// line.
+// Text is drawn as outlines. In SVG text, one character that the font lacks makes the rasteriser change the font of the
+// whole line.
 const open = (file: string) => create(readFileSync(createRequire(import.meta.url).resolve(file))) as Font;
 const chinese = open('@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf');
 const latin = open('@expo-google-fonts/fredoka/600SemiBold/Fredoka_600SemiBold.ttf');
@@ -39,7 +39,7 @@ function glyph(character: string): Glyph {
   return found;
 }
 
-/** A character that neither font has is drawn as a box. */
+/** Whether one of the fonts has the character. Other characters are drawn as a box. */
 export const canWrite = (character: string): boolean =>
   [latin, chinese].some((font) => font.hasGlyphForCodePoint(character.codePointAt(0)!));
 
@@ -73,11 +73,11 @@ export interface Lettering {
   line?: string;
   lineWidth?: number;
   spacing?: number;
-  /** The text shrinks to stay this wide. */
+  /** A wider text shrinks to this width. */
   maxWidth?: number;
 }
 
-/** A text whose middle stands at x. */
+/** A text centred at `x`. */
 export function lettering(text: string, x: number, baseline: number, style: Lettering): string {
   const { fill = INK, line, lineWidth = 0, spacing = 0, maxWidth = Number.POSITIVE_INFINITY } = style;
   const size = style.size * Math.min(1, maxWidth / textWidth(text, style.size, spacing));

@@ -166,7 +166,7 @@ const home = () => place(cottage(TONES.pink), { x: -10, y: -8, scale: 0.6 });
 const notes = () =>
   solid('M34 18 L88 6 V66 A14 12 0 1 1 78 55 V30 L44 38 V78 A14 12 0 1 1 34 67 Z', 'purple');
 
-/** Illustrations of the emoji set whose colours shout in a garden, drawn anew in a square of 100. */
+/** Own drawings in place of emojis whose colours are too bright for a garden. By emoji name, in a square of 100. */
 const OWN: Record<string, (() => string) | undefined> = {
   ...SPRIGS,
   ...SYMBOLS,
@@ -194,7 +194,7 @@ const OWN: Record<string, (() => string) | undefined> = {
   butterfly: () => butterfly(TONES.purple, TONES.pink),
 };
 
-/** What shows a thing of that name: our own drawing, or else the emoji, with its colours turned. */
+/** Draws what an emoji name means: with our own drawing, or else the emoji with its colours turned. */
 export function likeness(name: string, x: number, y: number, size: number, turn = 0): string {
   const own = OWN[name]?.();
   return own ? place(own, { x, y, scale: size / 100 }) : emoji(name, x, y, size, turn);

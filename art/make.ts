@@ -11,7 +11,7 @@ import { skeleton, skeletonSheet } from './skeletons/skeleton';
 import { skin, skinsOf, unpackedSkins } from './skin';
 import { scoreOf } from './sound/scoreOf';
 
-/** Data files that follow from what is drawn. */
+/** Data files that are generated from the drawings. */
 const LISTS: [RegExp, (name: string) => unknown][] = [
   [/^unpack\.json$/, unpackedSkins],
   [/^ahead\.json$/, pathsAhead],
@@ -25,8 +25,8 @@ const LISTS: [RegExp, (name: string) => unknown][] = [
 ];
 
 /**
- * The content of a file that is made here, or null for a path that is none of them. Only who is patient gets a picture
- * packed as well as can be, if nobody was before.
+ * Returns the content of a generated file, or null if the path is not one of them. Good compression is slow, so only a
+ * patient caller causes it. Other callers get a well-compressed picture only from the cache.
  */
 export async function make(path: string, patient = false): Promise<Buffer | null> {
   for (const [pattern, list] of LISTS) {
@@ -40,7 +40,7 @@ export async function make(path: string, patient = false): Promise<Buffer | null
   return score ? Buffer.from(JSON.stringify(score, brief)) : null;
 }
 
-/** Nobody hears a hundredth of a millisecond. */
+/** Shortens the numbers in scores to five decimals. The difference is inaudible. */
 const brief = (_: string, value: unknown) => (typeof value === 'number' ? Number(value.toFixed(5)) : value);
 
 /** Skins larger than this would fill a sheet: clients load them alone. */

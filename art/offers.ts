@@ -1,4 +1,4 @@
-// What the windows of offers and packs are decorated with.
+// Decorations for the windows of offers and packs.
 import { INK, TONES, type ToneName } from './colour';
 import { figure, half } from './compositions';
 import { lettering } from './lettering';
@@ -23,7 +23,7 @@ import {
 export type Part = (width: number, height: number) => string;
 
 const RAYS = 14;
-/** On a smaller card they would get among the words. */
+/** Smaller cards get no sparkles, since these would cover the text. */
 const SPARKLES_FROM = 240;
 const SPARKLES = [
   [0.1, 0.16, 1],
@@ -36,12 +36,12 @@ const SPARKLES = [
 const sparkle = (x: number, y: number, scale: number) =>
   place(shape('M0 -12 Q2 -2 12 0 Q2 2 0 12 Q-2 2 -12 0 Q-2 -2 0 -12Z', '#FFFFFF'), { x, y, scale });
 
-/** A card in a tone, lit from a point that is given in shares of its size, with parts on it. */
+/** A card with parts on it, lit from a point. The point is given as shares of the card's width and height. */
 export function lit(tone: ToneName, [atX, atY]: [number, number], ...parts: Part[]): Recipe {
   return ({ width = 200, height = 200 }) => {
     const { light, base, dark } = TONES[tone];
     const box = { x: 2, y: 2, width: width - 4, height: height - 4, radius: 20 };
-    // The rasteriser loses what lies below on a sheet if the light begins far above it.
+    // If the light begins far above the card, the rasteriser loses the pictures below it on the same sheet.
     const reach = Math.min(Math.max(width, height), 330, height * (1 + atY));
     const fade = glow(
       [
@@ -77,7 +77,7 @@ export function lit(tone: ToneName, [atX, atY]: [number, number], ...parts: Part
   };
 }
 
-/** Parts on nothing. */
+/** Parts without a background. */
 export const loose =
   (...parts: Part[]): Recipe =>
   ({ width = 200, height = 200 }) => ({
@@ -86,7 +86,6 @@ export const loose =
     body: parts.map((part) => part(width, height)).join(''),
   });
 
-/** What a figure stands on. */
 export const podium: Part = (width, height) =>
   oval(width / 2, height - 36, width * 0.36, 22, '#000', 0.08) +
   oval(width / 2, height - 42, width * 0.36, 22, '#fff', 0.85);
@@ -103,7 +102,7 @@ export const inset =
   () =>
     nested(drawing(), x, y, width, height);
 
-/** The icon of an item; a suit's is that for the sex. */
+/** The icon of an item, or that of a suit for the given sex. */
 export const iconOfItem = (id: number, sex?: number) => (): Drawing =>
   like(`res/itemIcon/${sex ? `suits/${sexOf(sex)}` : 'item'}/${id}.png`)({ corner: 0, cell: 0, cells: 1 });
 
@@ -145,7 +144,7 @@ const upperHalf = (suitId: number, sex: number) => () => half(inSuit(suitId, sex
 export const model = (suitId: number, sex: number) => fitted(wearing(suitId, sex));
 export const bust = (suitId: number, sex: number) => fitted(upperHalf(suitId, sex));
 
-/** The rubber stamp on what has been handed over. */
+/** Rubber stamp with a text, for rewards that were handed over. */
 export const stamp =
   (text: string): Recipe =>
   ({ width = 150, height = 92 }) => {

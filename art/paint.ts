@@ -8,16 +8,16 @@ import { type Drawing, toSvg } from './svg';
 const MOST_BYTES = 500_000_000;
 const cache = new DiskCache(fileURLToPath(new URL('../.cache/pictures/', import.meta.url)), MOST_BYTES);
 
-/** While somebody waits, a picture is packed in a quarter of the time that the others take. */
+/** Compression for pictures that a player waits for. It takes a quarter of the time of the others. */
 const HASTY: WebpOptions = { quality: 80, effort: 2 };
-/** Figures, scenes and grounds, as a photograph is packed. */
+/** Compression for figures, scenes and grounds, which are compressed like photographs. */
 export const SOFT: WebpOptions = { quality: 80, effort: 4, smartSubsample: true };
-/** Captions have thin coloured outlines, which a photograph greys. These keep all colours but for the last bits. */
+/** Compression for captions. It keeps nearly all colours, since `SOFT` would turn thin coloured outlines grey. */
 export const CRISP: WebpOptions = { nearLossless: true, quality: 20, effort: 1 };
 
 /**
- * The WebP of a drawing. It is kept under what was drawn and how, so that a change of the drawing never shows an old
- * picture.
+ * Returns a drawing as WebP. The cache key is a hash of the SVG and the compression, so a changed drawing never gets an
+ * old picture.
  */
 export async function paint(drawing: Drawing, packing: WebpOptions, patient: boolean): Promise<Buffer> {
   const svg = toSvg(drawing);

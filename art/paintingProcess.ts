@@ -1,4 +1,5 @@
-// A process of its own that draws: the game server never waits for it, and outlives it if the rasteriser fails.
+// Draws in a process of its own, so that the game server never waits for a drawing, and survives a crash of the
+// rasteriser.
 import { readDrawings } from './draw';
 import { make } from './make';
 import type { Made, Wish } from './picture';
@@ -15,7 +16,7 @@ process.on('message', async ({ path, patient }: Wish) => {
     fault = error;
   }
   const made: Made = { content, fault, memory: process.memoryUsage.rss() };
-  // Whoever asked may have ended meanwhile, which is no error.
+  // Ignores errors, since the server may have ended meanwhile.
   process.send!(made, undefined, undefined, () => {});
 });
 process.on('disconnect', () => process.exit());

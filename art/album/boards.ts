@@ -5,10 +5,10 @@ import { storyScene } from '../places/storyScenes';
 import { type Drawing, nested } from '../svg';
 import { fieldsOf } from '../tables';
 
-/** Where each set stands, as a place of the stories: meadow, lake, clouds and night, with nothing behind their heads. */
+/** Numbers of the story scenes behind the sets: meadow, lake, clouds and night. They are empty where the heads are. */
 const PLACES = ['13', '7', '14', '3'];
 
-/** A set's place, cut to that size. */
+/** The background of a set, scaled and cropped to the given size. */
 export function boardGround(setId: number, width = 1750, height = 750): Drawing {
   const place = storyScene(PLACES[(setId - 1) % PLACES.length]);
   const scale = Math.max(width / place.width, height / place.height);

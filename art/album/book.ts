@@ -43,7 +43,7 @@ export function book(): Drawing {
   return { width: WIDTH, height: HEIGHT, body };
 }
 
-/** The weekly report's sheet: an evening sky, three windows high, that ends in a meadow. */
+/** Background of the weekly report: an evening sky that ends in a meadow. It is three times as high as its window. */
 export function reportSheet(): Drawing {
   const [width, third] = [1006, 563];
   const height = 3 * third;

@@ -4,7 +4,7 @@ import { likeness } from '../likeness';
 import { ring } from '../nature/blossoms';
 import { type Drawing, disc, place, shape } from '../svg';
 
-/** By the id of a series of badges, from 1. */
+/** Emojis of the badge series, by id from 1. */
 const SUBJECTS =
   'sun-with-face chart-increasing butterfly graduation-cap glowing-star wrapped-gift party-popper birthday-cake dress sparkling-heart four-leaf-clover seedling bouquet cookie scroll money-bag deciduous-tree house-with-garden castle handshake rainbow crossed-swords compass basket'.split(
     ' ',

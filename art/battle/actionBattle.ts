@@ -1,11 +1,11 @@
-// The figures and effects of battles, as the battle by action points wants them: turned to the right.
+// Figures and effects for the battle with action points, which shows them turned to the right.
 import type { AnimationData } from '#engine/skeleton/SkeletonData';
 import { clip, swing } from '../skeletons/clips';
 import type { Puppet } from '../skeletons/Puppet';
 import { fieldsOf } from '../tables';
 import { fighter } from './fighters';
 
-/** From the point where a hit is placed down to the feet of its target. */
+/** Distance from the point where the client places a hit effect down to the feet of the target. */
 const HIT_TO_FEET = 78;
 const TURNED = 'turned';
 
@@ -14,12 +14,14 @@ function turned(puppet: Puppet, y = 0): Puppet {
   return { ...puppet, bones: [{ name: TURNED, scaleX: -1, y }, ...bones] };
 }
 
-/** Monsters have no entrance of their own. */
+/** Entrance of monsters, which have no `start` clip of their own. */
 const HOP = clip('start', 24, {
   body: swing(24, { scaleY: 0.8 }, { y: -56, scaleY: 1.1 }, { scaleX: 1.12, scaleY: 0.86 }, {}),
 });
 
-/** The first label of a large attack is where it stops for its cut-in. */
+/**
+ * Names an attack after its skill. Large attacks have a label before `complete`, at which the client shows the cut-in.
+ */
 const asSkill = (attack: AnimationData, skillId: number): AnimationData => ({
   ...attack,
   name: `attack${skillId}`,

@@ -5,7 +5,7 @@ import { tree } from '../scenes';
 import { type Drawing, disc, glow, oval, place, rounded, shape, stroke } from '../svg';
 import { around } from './elements';
 
-/** Wide enough to walk on twice, a third of what the stage leaves over each time. */
+/** Wider than the stage, since the background scrolls between waves: each time by a third of the extra width. */
 const WIDTH = 2334;
 const HEIGHT = 750;
 /** The fighters' feet are all below it. */
@@ -13,7 +13,7 @@ const HORIZON = 350;
 
 const SUN = { x: 1010, y: 110 };
 
-/** Something that stands on the point 0, 0. */
+/** Draws an object with its foot at the point 0, 0. */
 type Prop = (random: SeededRandom) => string;
 
 const box = (x: number, y: number, width: number, height: number, paint: string | string[], radius = 6) =>
@@ -52,7 +52,7 @@ const toadstool: Prop = (random) =>
   disc(-8, -40, 5, '#fff') +
   disc(10, -34, 3.5, '#fff');
 
-/** Five round ones in one outline, since this flower grows by the dozen. */
+/** Five round petals in one path. This keeps the drawing small, since the flower appears dozens of times. */
 const PETALS = [0, 72, 144, 216, 288]
   .map((degrees) => {
     const angle = (degrees * Math.PI) / 180;
@@ -219,7 +219,7 @@ interface Place {
   isNight?: boolean;
   ground: [string, string];
   path: string;
-  /** What stands along the horizon, and what lies at the ground's edges. */
+  /** Objects along the horizon (`far`), and at both edges of the ground (`near`). */
   far: Prop;
   near: Prop;
 }
@@ -314,7 +314,7 @@ export const PLACES: Place[] = [
   },
 ];
 
-/** All that lies below a waving line, which may be drawn. */
+/** Fills the area below a wavy line. `line` is the colour of the wavy edge, which has no outline without it. */
 function below(y: number, height: number, length: number, paint: string | string[], line?: string): string {
   let path = `M-10 ${HEIGHT + 10}`;
   for (let x = -10; x <= WIDTH + 20; x += 15)
@@ -352,7 +352,7 @@ function distance({ hills, relief = 30, isNight, water }: Place, random: SeededR
   return light + overhead + land + (water ? box(-10, 280, WIDTH + 20, 90, water) : '');
 }
 
-/** Quiet in the middle, where the fighters stand. */
+/** The background of a battle. It has no objects in the middle, where the fighters are. */
 export function battleBackground(bgid: number): Drawing {
   const scenery = PLACES[(bgid - 1) % PLACES.length] ?? PLACES[0];
   const { sky, hills, ground, path, far, near } = scenery;

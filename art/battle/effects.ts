@@ -3,12 +3,12 @@ import { LOOPS } from './loops';
 import { reel } from './reel';
 import { cast, flash, healing, missile, slash, storm } from './skills';
 
-/** From this number on each of the five elements has these three effects. */
+/** Number of the first effect. From here on, each of the five elements has three effects, in the order of `SHAPES`. */
 const FIRST = 51001;
 const SHAPES = [missile, storm, healing];
 const ELEMENTS = 5;
 
-/** The effect that the tables of skills and buffs mean by a name. */
+/** Returns the effect for a name in the skill and buff tables. */
 export function battleEffect(folder: string, name: string): Puppet | undefined {
   const index = Number(name) - FIRST;
   if (index >= 0 && index < SHAPES.length * ELEMENTS)

@@ -47,7 +47,7 @@ function roleDoll(folder: string, id: number): Puppet {
   return doll(folder, parts, clips, ROLE_SCALE, FEET);
 }
 
-/** The fallen are taken off the stage when their clip ends: by then they have faded. */
+/** Fades out a defeated fighter at the end of the `dead` clip, since the client removes the fighter then. */
 function fadingWhenDead(puppet: Puppet): Puppet {
   const animations = puppet.animations.map((clip) => {
     if (clip.name !== 'dead') return clip;

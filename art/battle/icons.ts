@@ -20,7 +20,7 @@ const PRAYERS: Record<number, string> = {
   1620011: 'kite',
 };
 
-/** Skills whose names hold no word that tells what is seen of them. */
+/** Emojis for skills whose names do not say what the skill looks like, with the names of these skills. */
 const SKILLS: Record<string, string> = {
   fire: '小火星',
   'water-wave': '湿漉漉一扑|无声的浪',
@@ -116,12 +116,12 @@ export function skillIcon(id: number, size: number): Drawing {
     [...allRows('characterId'), ...allRows('monsterBase')].find(({ skillId }) => skillId.includes(id));
   const named = signOf(fieldsOf('SkillBase', id)?.skillName ?? '');
   const tone = toneOf(owner?.Identity ?? LIGHT);
-  // Pale in the middle, or a flame would be lost on the colour of fire.
+  // The middle is pale, since a flame would hardly show on the colour of fire.
   const pale = { ...tone, light: '#FFFFFF', base: shade(tone.light, 0.05, 0.7) };
   return plated(PRAYERS[id] ?? named ?? pooled('skills', id).emoji, pale, size);
 }
 
-/** Good buffs have a green edge, bad ones a red one. Five stand in a row 35 pixels apart. */
+/** Icon of a buff: green edge for good buffs, red for bad ones. It is small, since up to five are shown in a row. */
 export function buffIcon(id: number): Drawing {
   const row = fieldsOf('BuffBase', id);
   const tone = row?.stateType === HARMFUL ? TONES.pink : TONES.green;

@@ -4,14 +4,15 @@ import { around, FIRE, LIGHT, motif, sparkle } from './elements';
 import { type Sprite, times } from './reel';
 import { CHEST, CROSS } from './skills';
 
-// What stays on a fighter while a buff lasts: little enough that the fighter and other loops can be seen through it.
+// Effects that loop on a fighter while a buff lasts. They are sparse, so that the fighter and other effects stay
+// visible.
 
 const LOOP = 48;
 const OVER_HEAD = -180;
-/** Beside the face, not over it. */
+/** Horizontal positions beside the face, so that nothing covers it. */
 const LANES = [-66, 52, -42, 72, -56];
 
-/** Things that come, drift from one height to another and go, one after the other. */
+/** Copies of a drawing that appear one after the other, drift from one height to another, and vanish. */
 const drifting = (body: string, from: number, to: number, size = 1.4): Sprite[] =>
   times(5, (i) => {
     const [x, start] = [LANES[i], i * 6];

@@ -19,7 +19,7 @@ export const glyphs =
     return digitStrip([...GLYPHS], style, GLYPH.width, GLYPH.height);
   };
 
-/** Lies under whoever is acting. */
+/** Circle under the fighter whose turn it is. */
 export const footCircle =
   (tone: Tone): Recipe =>
   () => ({

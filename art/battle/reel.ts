@@ -3,23 +3,23 @@ import type { Puppet } from '../skeletons/Puppet';
 import { Troupe } from '../skeletons/Troupe';
 import { round } from '../svg';
 
-/** Where a sprite is at a frame. It glides evenly to the next moment, unless `ease` says how. */
+/** Keyframe of a sprite. The sprite moves evenly to the next keyframe, unless `ease` names another motion. */
 export interface Moment {
   frame: number;
   x?: number;
   y?: number;
   turn?: number;
   size?: number;
-  /** Its height as a share of its size. */
+  /** Vertical scale relative to `size`. */
   tall?: number;
   alpha?: number;
   ease?: string;
 }
 
-/** A drawing round the point 0, 0 and its way. It cannot be seen before its first moment or after its last. */
+/** A drawing round the point 0, 0, and its keyframes. It is invisible before the first and after the last. */
 export type Sprite = readonly [body: string, ...way: Moment[]];
 
-/** An effect of one clip, as long as its last sprite lasts. */
+/** An effect with a single clip, which ends with the last sprite. */
 export function reel(folder: string, sprites: Sprite[], labels: AnimationData['labels'] = []): Puppet {
   const troupe = new Troupe(folder);
   const duration = Math.max(...sprites.map(([, ...way]) => way.at(-1)!.frame));
@@ -50,5 +50,5 @@ export function reel(folder: string, sprites: Sprite[], labels: AnimationData['l
 export const times = (count: number, make: (index: number) => Sprite): Sprite[] =>
   Array.from({ length: count }, (_, index) => make(index));
 
-/** Numbers from -1 to 1 that follow each other without a pattern to be seen. */
+/** Returns numbers from -1 to 1 that look random, but are the same on each call. */
 export const scatter = (index: number) => Math.sin(index * 2.4 + index * index * 0.9 + 1);

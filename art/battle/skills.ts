@@ -17,7 +17,7 @@ import {
 } from './elements';
 import { type Moment, reel, type Sprite, scatter, times } from './reel';
 
-// Effects stand at a fighter's feet, and blows come from the right.
+// The origin of an effect is at the fighter's feet. Blows come from the right.
 
 export const CHEST = -90;
 const HIT = 10;
@@ -247,7 +247,7 @@ export function healing(folder: string, element: number): Puppet {
   );
 }
 
-/** What a blow from close by leaves on whoever it hits. */
+/** Effect of a close attack on its target: two cuts. */
 export function slash(folder: string, element: number): Puppet {
   const cuts = times(2, (i) => {
     const at = { y: CHEST, turn: i ? -40 : 40 };

@@ -7,8 +7,8 @@ const WIDTH = 150;
 const HEIGHT = 54;
 
 /**
- * Letters that dance on a meadow of lines, to be read by people alone. With another salt they dance otherwise, so that
- * a machine finds no picture again by having all codes drawn.
+ * A code that people can read and programs hardly can: distorted letters over lines. Another salt distorts it in
+ * another way. Otherwise, a program could request the pictures of all codes and compare them.
  */
 export function captcha(code: string, salt = ''): Drawing {
   const random = new SeededRandom(`captcha${code}${salt}`);

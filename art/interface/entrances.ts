@@ -19,7 +19,7 @@ export function friends(): Emblem {
   };
 }
 
-/** A house under a roof bright enough to be told at the size of a button. */
+/** A house with a bright roof, so that it is recognisable on a small button. */
 function home(roof: ToneName): string {
   const { base, dark, line } = TONES[roof];
   return cottage({ light: base, base: dark, dark, line });

@@ -14,7 +14,7 @@ export function jar(): Drawing {
   return { width: 92, height: 116, body };
 }
 
-/** What a jar holds: its whole inside, from the lid down. */
+/** Content of a full jar: its whole inside, from the lid down. */
 export function filling({ light, base, dark }: Tone): Drawing {
   const path =
     'M6.5 5.5 H49.5 C51.5 13 56 16 56 25 V65 C56 70 54 74 50 77 H6 C2 74 0 70 0 65 V25 C0 16 4.5 13 6.5 5.5 Z';

@@ -13,7 +13,7 @@ export const praySlot: Recipe = () => {
   return { width: 120, height: 120, body };
 };
 
-/** The stone that a seated role stands on. */
+/** The stone under a role in the line-up. */
 export const pad: Recipe = () => {
   const { light, base, dark } = TONES.cream;
   const body = oval(84, 36, 82, 27, dark) + oval(84, 30, 82, 27, base) + oval(84, 30, 68, 20, light);

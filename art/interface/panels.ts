@@ -1,14 +1,14 @@
 import { INK, PAPER, TONES, type Tone } from '../colour';
 import { type Box, type Drawing, inset, mirrored, oval, rounded, shape, stroke } from '../svg';
 
-/** The size of a picture, and how far from its edges the corners may reach, since what lies between is stretched. */
+/** Size of a picture, and how far its corners may reach from the edges. The part between the corners is stretched. */
 export interface Area {
   width: number;
   height: number;
   corner: number;
 }
 
-/** A soft shadow without a blur: three rounds that slice cleanly. */
+/** A soft shadow made of three rounded boxes. Unlike a blur, it looks right when the picture is stretched. */
 export function softShadow({ x, y, width, height, radius }: Box): string {
   return [3, 2, 1]
     .map((i) =>
@@ -23,7 +23,7 @@ export function softShadow({ x, y, width, height, radius }: Box): string {
     .join('');
 }
 
-/** The radius and borders of a panel shrink together where its corners have little room. */
+/** Returns the factor by which the radius and borders of a panel shrink if its corners have little room. */
 const fitting = (area: Area, corner: number) =>
   Math.min(1, area.corner / corner, Math.min(area.width, area.height) / (2 * corner));
 
@@ -62,7 +62,7 @@ export function darkPanel(area: Area): Drawing {
   return { ...area, body: rounded(edge, '#5B3B2C', undefined, 0, 0.62) };
 }
 
-/** A pill that holds a number or a name. */
+/** Pill-shaped background for a number or a name. */
 export function capsule(area: Area): Drawing {
   const edge = {
     x: 2.5,
@@ -78,7 +78,7 @@ export function capsule(area: Area): Drawing {
   return { ...area, body };
 }
 
-/** What a bar runs in. */
+/** Track of a progress bar. */
 export function barBack(area: Area): Drawing {
   const edge = { x: 1.5, y: 1.5, width: area.width - 3, height: area.height - 3, radius: area.height / 2 };
   return {
@@ -103,7 +103,7 @@ export function bar(area: Area, tone: Tone): Drawing {
   };
 }
 
-/** A tab that stands on the upper edge of a panel. */
+/** A tab for the upper edge of a panel. */
 export function tab(area: Area, chosen: boolean, tone: Tone = TONES.yellow): Drawing {
   const { width, height } = area;
   const k = fitting(area, 26);
@@ -139,7 +139,7 @@ export function ribbon(area: Area, tone: Tone = TONES.pink): Drawing {
   return { ...area, view: [0, 0, right, 64], body };
 }
 
-/** What somebody says; the tip points to a speaker below on the left. */
+/** Speech bubble. Its tip points to a speaker below on the left. */
 export function speechBubble(area: Area, fill = '#fff', line = '#E3B77C'): Drawing {
   const { width, height } = area;
   const k = fitting(area, 22);
@@ -150,7 +150,7 @@ export function speechBubble(area: Area, fill = '#fff', line = '#E3B77C'): Drawi
   return { ...area, body: softShadow(edge) + shape(path, fill, line, 2.5) };
 }
 
-/** Stands over a thing on a map and points down at it. */
+/** Bubble above a thing on a map, which points down at it. */
 export function marker({ width, height }: Area, tone: Tone): Drawing {
   const body =
     shape(
@@ -162,7 +162,7 @@ export function marker({ width, height }: Area, tone: Tone): Drawing {
   return { width, height, view: [0, 0, 74, 83], body: oval(37, 79, 9, 3, INK, 0.18) + body };
 }
 
-/** What somebody says in the chat; the tip points to a head on the left. */
+/** Speech bubble of the chat. Its tip points to a head on the left. */
 export function chatBubble({ width, height }: Area, tone: Tone, ornament: string): Drawing {
   const box = { x: 12, y: 2.5, width: width - 16, height: height - 7, radius: 18 };
   const tip = 'M14 14 C8 18 5 18 2 17 C4 23 8 28 14 29 Z';

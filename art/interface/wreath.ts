@@ -4,7 +4,10 @@ import { headFrame } from './frames';
 const FIRST_FRAME = 2500001;
 const RADIUS = 46;
 
-/** For each frame of heads in turn: the quality whose colour its ring has, its emblem, and what twines round it. */
+/**
+ * Design of each portrait frame: the quality that sets the colour of the ring, the emblem, and the plant round the
+ * ring.
+ */
 const LOOKS = [
   [2, 'four-leaf-clover', 'herb'],
   [5, 'rose', 'cherry-blossom'],

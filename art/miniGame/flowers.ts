@@ -51,7 +51,7 @@ function face(isBeaming: boolean): string {
   );
 }
 
-/** A flower round the point 0, 0. A grown one is full, stands in leaves and wears a crown. */
+/** A flower round the point 0, 0. Ids from 100 on are grown flowers, which have more petals, leaves and a crown. */
 export function flower(id: number): string {
   const { tone, petals, scale } = FLOWERS[id % 100];
   if (id < 100) return place(petals(tone) + face(false), { scale });
@@ -89,7 +89,7 @@ export function halo(radius: number): string {
   return light.definition + oval(0, 0, radius, radius, light.url);
 }
 
-/** What joins the flowers of a chain. */
+/** The line between the flowers of a chain. */
 export const link = (path: string, width = 20) =>
   stroke(path, '#FFFFFF', width + 6) +
   stroke(path, TONES.pink.dark, width) +

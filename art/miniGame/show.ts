@@ -6,7 +6,7 @@ import { Troupe } from '../skeletons/Troupe';
 export interface Prop {
   /** Round the point 0, 0. */
   body: string;
-  /** What it is in other skins than the usual one. */
+  /** Drawings that replace `body` in other skins of the skeleton. */
   skins?: Record<string, string>;
   x?: number;
   y?: number;

@@ -52,7 +52,7 @@ const snowBear = (face: Face, mood: Mood) =>
   emoji('snowman-without-snow', 84, 142, 66) +
   both(egg(78, 166, 20, 14, SNOW));
 
-/** Those of the market, the mountain, the tower, the clouds, the grey garden and the vault. */
+/** Monsters of the market, the mountain, the tower, the clouds, the grey garden and the vault. */
 export default {
   1700029: (face) =>
     both(ball(76, 52, 20, JELLY) + egg(64, 146, 20, 15, JELLY)) +

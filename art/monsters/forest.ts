@@ -38,7 +38,7 @@ const SAND = hueTone(70, { lightness: 0.83, chroma: 0.09 });
 const TWIN =
   'M0 -130 C44 -130 50 -70 48 0 L30 -12 L16 2 L0 -12 L-16 2 L-30 -12 L-48 0 C-50 -70 -44 -130 0 -130 Z';
 
-/** Those of the forest, the library and the dunes. */
+/** Monsters of the forest, the library and the dunes. */
 export default {
   1700015: (face) =>
     part('M158 196 C210 204 232 160 220 118 C200 142 170 142 156 166 Z', WOLF) +

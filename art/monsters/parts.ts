@@ -17,7 +17,7 @@ export const GOLD = TONES.yellow;
 const fill = (tone: Tone) => [tone.light, tone.base, tone.base];
 
 export const part = (path: string, tone: Tone) => shape(path, fill(tone), tone.line, LINE);
-/** What lies behind the body. */
+/** A shape in darker colours, for parts behind the body. */
 export const shaded = (path: string, tone: Tone) => shape(path, [tone.base, tone.dark], tone.line, LINE);
 export const ball = (x: number, y: number, radius: number, tone: Tone) =>
   disc(x, y, radius, fill(tone), tone.line, LINE);
@@ -92,7 +92,7 @@ const MOODS = {
   sad: `${OPEN + sides(stroke('M-36 -14 L-16 -21', EYE, 3.5)) + stroke('M-8 22 q8 -7 16 0', EYE, 3)}${shape('M-33 12 q-9 14 0 15 q9 -1 0 -15 Z', '#BDEBFF', '#58AEDC', 1.5)}`,
   startled: OPEN + oval(0, 21, 5.5, 7, '#B8485A'),
   sleepy: sides(stroke('M-35 0 q11 11 22 0', EYE, 4)) + oval(0, 19, 4.5, 5, '#B8485A'),
-  /** For those who bring a beak or a snout. */
+  /** Without a mouth, for monsters that have a beak or a snout. */
   eyes: OPEN,
   hurt: sides(stroke('M-34 -9 L-16 0 L-34 9', EYE, 4.5)) + stroke('M-12 21 l6 -5 l6 5 l6 -5 l6 5', EYE, 3),
 };

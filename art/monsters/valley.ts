@@ -31,7 +31,7 @@ const FROG = vivid(140);
 const CRAB = vivid(28);
 const WATER = vivid(235);
 
-/** Those of the valley and the lake. */
+/** Monsters of the valley and the lake. */
 export default {
   1700001: (face) =>
     feet(TONES.cream, 98) +

@@ -60,9 +60,9 @@ function fox(tone: Tone, muzzle: string, face: Face, mood: Mood): string {
   );
 }
 
-/** Those who live along the way of the story, and never fight. */
+/** Creatures that appear in the story and never fight. */
 export default {
-  // The squirrel that sells what it has seen for pine cones.
+  // The squirrel that sells news for pine cones.
   2800013: (face) =>
     part(
       'M140 206 C212 218 240 166 226 112 C214 70 166 62 154 92 C150 112 170 116 178 108 C186 130 168 152 144 160 Z',

@@ -212,7 +212,7 @@ const NAMED: [word: RegExp, kind: BlossomKind, hue?: number][] = [
   [/郁金香/, 'tulip', 352],
   [/樱|桃|梅/, 'round', 350],
 ];
-/** Colours that a name tells; they win over the kind's own. */
+/** Colours that a flower's name mentions. They override the colour of its kind. */
 const TINTS: [word: RegExp, hue: number][] = [
   [/虹/, 300],
   [/流星|月光/, 265],
@@ -227,7 +227,7 @@ const TINTS: [word: RegExp, hue: number][] = [
 ];
 const SINGLE: BlossomKind[] = ['ball', 'sunflower', 'peony', 'lotus', 'star'];
 
-/** The flower of a name, or one that belongs to the id for good. */
+/** The flower that a name describes. For other names, the id selects a flower, always the same one. */
 export function species(id: number, name = ''): Species {
   const random = new SeededRandom(`flower${id}`);
   const named = NAMED.find(([word]) => word.test(name));

@@ -23,7 +23,7 @@ const leaves = (y: number, length: number, angle: number) => {
 const stem = (path: string, width: number) =>
   stroke(path, LEAF.line, width + 4) + stroke(path, LEAF.base, width);
 
-/** A hexagonal bed about the cell that the flower stands on; beds fit together like a comb. */
+/** A hexagonal bed round the cell of a flower. Neighbouring beds fit together like a honeycomb. */
 function bed(): string {
   const hexagon = (size: number, down = 0) =>
     [

@@ -10,7 +10,7 @@ const PUFFS = [
   [2, 12, 18],
 ];
 
-/** How far the outlines of an icon reach, which is shown small. */
+/** Width of the icon's outlines. They are thick, since the icon is shown small. */
 const LINE = 9;
 
 const arc = (band: number, colour: string, width: number) => {

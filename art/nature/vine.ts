@@ -7,7 +7,7 @@ export interface Point {
   y: number;
 }
 
-/** From its start, by two handles, to its end. */
+/** A Bézier curve: its start, two control points and its end. */
 export type Curve = readonly [Point, Point, Point, Point];
 
 export const DRY: Tone = { light: '#C4B49A', base: '#A08F78', dark: '#82725E', line: '#5C4F41' };
