@@ -54,7 +54,7 @@ afterEach(() => {
   ModuleManager.closeAllOpenModule();
 });
 
-test('who is away is called home, and nothing else moves the new guide on', async () => {
+test('a player on another map is asked to go home, and nothing else continues the new guide', async () => {
   await ModuleManager.open('task.TaskModule');
   startAt(1, 4);
   LocalInfo.userInfo.userLv = 5;
@@ -70,7 +70,7 @@ test('who is away is called home, and nothing else moves the new guide on', asyn
   expect([position(), ModuleManager.curShowModuleNum, overlay()!.mcBack.visible]).toEqual(['6-1', 0, false]);
 });
 
-test('a lesson that waits for home comes before the next one, and neither is forgotten', async () => {
+test('a lesson that waits until the player is home starts before the next one, and both start', async () => {
   const away = vi.spyOn(MapInfo, 'isSelfHome', 'get').mockReturnValue(false);
   LocalInfo.userInfo.userLv = 9;
   manager.checkGuideByLevelUp();
@@ -83,7 +83,7 @@ test('a lesson that waits for home comes before the next one, and neither is for
   expect(position()).toBe('19-1');
 });
 
-test('at home a new guide lets a reward be seen, closes the screens and begins', async () => {
+test('at home, a new guide waits until a reward is closed, then closes the screens and starts', async () => {
   await ModuleManager.open('task.TaskModule');
   LocalInfo.userInfo.userLv = 5;
   const reward = alert.showReward(GoodsInfo.createArray([{ id: 9900001, cnt: 1 }]))!;
@@ -105,7 +105,7 @@ test('after a refusal the guide asks for the previous action again, and ends aft
   expect([refused(), refused(), refused()]).toEqual(['1-5', '1-5', '99-1']);
 });
 
-test('who cannot pay for the clothes of the lesson is not held in the cart', async () => {
+test('a player who cannot pay for the clothes of the lesson can leave the cart', async () => {
   vi.spyOn(ItemsInfo, 'getItemNum').mockReturnValue(0);
   await ModuleManager.open('sellStore.SellStoreModule');
   startAt(10, 3);
@@ -120,7 +120,7 @@ test('who cannot pay for the clothes of the lesson is not held in the cart', asy
   vi.restoreAllMocks();
 });
 
-test('a tap on what the next step asks for ends the talk about it, and does it', async () => {
+test('a tap on the target of the next step closes the text before it and completes both steps', async () => {
   const screen = await ModuleManager.open('mapExpand.MapExpandModule', 105);
   startAt(5, 5);
   guide.reached('mapExpandModuleOpen');
@@ -131,7 +131,7 @@ test('a tap on what the next step asks for ends the talk about it, and does it',
   await vi.waitUntil(() => ModuleManager.checkModuleOpen('produce'));
 });
 
-test('the overlay stands aside while something lies over its target, or would be shone through', async () => {
+test('the overlay is hidden while a box covers its target or lies above the overlay', async () => {
   startAt(2, 1);
   await vi.waitUntil(() => overlay()?.visible);
   const showNews = () => {
@@ -166,7 +166,7 @@ test('while gains are shown, the overlay is transparent and only its target take
   vi.restoreAllMocks();
 });
 
-test('skipping is asked above the overlay, and is no tap on the talk', async () => {
+test('the question whether to skip appears above the overlay, and the tap does not complete the step', async () => {
   await ModuleManager.open('task.TaskModule');
   startAt(1, 4);
   guide.reached('taskModuleOpen');
@@ -179,7 +179,7 @@ test('skipping is asked above the overlay, and is no tap on the talk', async () 
   expect([position(), manager.isGuideAction, overlay()]).toEqual(['99-1', false, null]);
 });
 
-test('who has lost a step is fetched back, and let go when it happens there again, unless the line broke', async () => {
+test('a step without a target starts again, and the second time the guide ends, unless the connection was lost', async () => {
   startAt(2, 6);
   // Simulate a hidden tab, in which no frames are drawn.
   Ticker.shared.speed = 0;
@@ -197,15 +197,18 @@ test('who has lost a step is fetched back, and let go when it happens there agai
 test.each([
   { lesson: 20, wayBack: '19-7', screen: 'foster.FosterModule', inside: '20-1' },
   { lesson: 21, wayBack: '21-1', screen: 'scienceTree.ScienceTreeModule', inside: '21-2' },
-])('who left lesson $lesson at its screen is led back, and goes on where that is open', async (each) => {
-  manager.initGuideStep(each.lesson, 2);
-  expect(position()).toBe(each.wayBack);
-  await ModuleManager.openUnchecked(each.screen);
-  manager.startGuide();
-  expect(position()).toBe(each.inside);
-});
+])(
+  'a player who left lesson $lesson is led back to its screen, or continues there if it is open',
+  async (each) => {
+    manager.initGuideStep(each.lesson, 2);
+    expect(position()).toBe(each.wayBack);
+    await ModuleManager.openUnchecked(each.screen);
+    manager.startGuide();
+    expect(position()).toBe(each.inside);
+  },
+);
 
-test('who lacks the task of a claim is led past it, and nobody to an area or a stage that is shut to them', () => {
+test('skips the reward of a missing task, and lessons about a locked stage or area', () => {
   startAt(10, 10);
   expect(position()).toBe('11-1');
   startAt(18, 2);
@@ -215,7 +218,7 @@ test('who lacks the task of a claim is led past it, and nobody to an area or a s
   expect(position()).toBe('99-1');
 });
 
-test('where a guide is over or switched off, nothing is asked of the player', async () => {
+test('a guide that is over or switched off shows nothing', async () => {
   manager.initGuideStep(5, 27);
   expect(position()).toBe('99-1');
   vi.spyOn(GlobalConfig, 'isIosTest', 'get').mockReturnValue(true);

@@ -37,14 +37,14 @@ declare module '#core/event/EventManager' {
  * the step again. The time is counted in drawn frames: in a hidden tab, no button slides into its place, and on a slow
  * device it takes longer.
  */
-const PATIENCE = 5;
+const MAX_SECONDS_WITHOUT_TARGET = 5;
 const FRAMES_A_SECOND = 60;
 /** Number of refusals at the same step after which the guide ends. */
-const TRIES = 3;
+const MAX_REFUSALS = 3;
 /** Milliseconds between checks whether the player is free for a new lesson. */
-const LOOK_AGAIN = 250;
+const CHECK_INTERVAL = 250;
 /** Screens that show a result. A new lesson waits until the player has closed them. */
-const RESULTS = ['miniGameResult', 'drawReward'] as const;
+const RESULT_SCREENS = ['miniGameResult', 'drawReward'] as const;
 
 /**
  * Controls the guide for new players: which step is current, and when lessons start and end. It does not know the
@@ -63,9 +63,9 @@ export class GuideMainManager {
   private waitsForHome = false;
   /** First steps of the lessons that start after the current one. */
   private readonly nextLessons = new Set<GuideRow>();
-  private secondsLost = 0;
+  private secondsWithoutTarget = 0;
   /** Id of the step that was last started again because it had no target. Undefined when that step is done. */
-  private lostAt?: number;
+  private restartedStep?: number;
   /** The last step at which the server refused a request, and how often that has happened there. */
   private refused = { at: 0, times: 0 };
 
@@ -97,7 +97,7 @@ export class GuideMainManager {
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
     // If the connection was lost, the step gets another try: that is no sign that it cannot be done.
     EventManager.on('news_missed', this, () => {
-      this.lostAt = undefined;
+      this.restartedStep = undefined;
     });
   }
 
@@ -163,7 +163,7 @@ export class GuideMainManager {
 
   private onOneStepCom(): void {
     if (!this._curGuideInfo || this.waitsForHome) return;
-    if (this._curGuideInfo.ID === this.lostAt) this.lostAt = undefined;
+    if (this._curGuideInfo.ID === this.restartedStep) this.restartedStep = undefined;
     if (this._curGuideInfo.type === STEP_TYPE.LAST) {
       this.setPartGuideCompleteState();
       return;
@@ -217,7 +217,7 @@ export class GuideMainManager {
     if (!step?.showMaskBehavior || isLost || this.waitsForHome || this._ui?.isLeading) return;
     if (refused?.mainID !== step.mainID) return;
     this.refused = { at: step.ID, times: step.ID === this.refused.at ? this.refused.times + 1 : 1 };
-    if (this.refused.times >= TRIES) {
+    if (this.refused.times >= MAX_REFUSALS) {
       this.setPartGuideCompleteState();
       return;
     }
@@ -237,7 +237,7 @@ export class GuideMainManager {
   private leaveStep(): void {
     timer.clear(this, this.beginWhenFree);
     this.waitsForHome = false;
-    this.secondsLost = 0;
+    this.secondsWithoutTarget = 0;
     this.hideGuidUI();
     GuideStepControl.instance.leaveStep();
   }
@@ -255,14 +255,14 @@ export class GuideMainManager {
   // ---- start of a guide
 
   checkGuideByLevelUp(): void {
-    this.startAt(LocalInfo.userLv);
+    this.startLesson(LocalInfo.userLv);
   }
 
   checkGuideByStageComplete(stageId: number): void {
-    if (stageId > 0) this.startAt(stageId);
+    if (stageId > 0) this.startLesson(stageId);
   }
 
-  private startAt(openLevel: number): void {
+  private startLesson(openLevel: number): void {
     const start = this._guideInfoArr.find((step) => step.openLevel === openLevel);
     if (!start || !GlobalConfig.isGuideOpen || GuideStepControl.instance.isNeedless(start)) return;
     if (!this.waitsForHome) this.prepare(start);
@@ -281,7 +281,7 @@ export class GuideMainManager {
    * leads home.
    */
   private checkShowBackHomeBtn(): void {
-    if (MapInfo.isSelfHome && !isScreenOpen() && !isHeld()) {
+    if (MapInfo.isSelfHome && !isScreenOpen() && !isPlayerBusy()) {
       this.startGuide();
       return;
     }
@@ -289,7 +289,7 @@ export class GuideMainManager {
     this.setRunning(true);
     this.storePosition();
     this.waitsForHome = true;
-    if (MapInfo.isSelfHome) timer.loop(LOOK_AGAIN, this, this.beginWhenFree);
+    if (MapInfo.isSelfHome) timer.loop(CHECK_INTERVAL, this, this.beginWhenFree);
     else this._ui?.showBackBtn();
   }
 
@@ -302,8 +302,11 @@ export class GuideMainManager {
       this.checkShowBackHomeBtn();
       return;
     }
-    if (isHeld() || ModuleManager.opening) return;
-    if (DialogMgr.ins.curShowPanelNum > 0 || RESULTS.some((name) => ModuleManager.checkModuleOpen(name)))
+    if (isPlayerBusy() || ModuleManager.opening) return;
+    if (
+      DialogMgr.ins.curShowPanelNum > 0 ||
+      RESULT_SCREENS.some((name) => ModuleManager.checkModuleOpen(name))
+    )
       return;
     ModuleManager.closeAllOpenModule();
     this.startGuide();
@@ -329,14 +332,14 @@ export class GuideMainManager {
    * then starts the step again, as it would at the next login. If that has not helped before, the guide ends.
    */
   private watchPlayer(): void {
-    const isOccupied = isScreenOpen() || holds.mapInput.held || isHeld();
-    this.secondsLost = this._ui?.isLeading || isOccupied ? 0 : this.secondsLost + 1;
-    if (this.secondsLost < PATIENCE) return;
+    const isOccupied = isScreenOpen() || holds.mapInput.held || isPlayerBusy();
+    this.secondsWithoutTarget = this._ui?.isLeading || isOccupied ? 0 : this.secondsWithoutTarget + 1;
+    if (this.secondsWithoutTarget < MAX_SECONDS_WITHOUT_TARGET) return;
     const { ID, mainID, stepID } = this.curGuideInfo;
-    const isHopeless = ID === this.lostAt;
-    this.lostAt = ID;
+    const hasRestarted = ID === this.restartedStep;
+    this.restartedStep = ID;
     this.initGuideStep(mainID, stepID);
-    if (isHopeless || !this._curGuideInfo) this.setPartGuideCompleteState();
+    if (hasRestarted || !this._curGuideInfo) this.setPartGuideCompleteState();
     else this.checkShowBackHomeBtn();
   }
 
@@ -397,7 +400,7 @@ function isScreenOpen(): boolean {
  * Whether something other than a screen keeps the player busy: a story, a battle, the map editor, a loading view or a
  * box.
  */
-function isHeld(): boolean {
+function isPlayerBusy(): boolean {
   const { alertLayer, loadingLayer, systemLayer } = LayerManager;
   return (
     GlobalConfig.isStoryTold ||

@@ -21,7 +21,7 @@ import { tapAt } from './playStep';
 
 const ARROW_GAP = { above: 60, below: 50 };
 const ARROW_SIZE = 50;
-const FAINT = 0.1;
+const ALMOST_INVISIBLE = 0.1;
 /** Targets of this name only mark an area, and take no taps themselves. */
 const MARKER = 'mcGuide';
 
@@ -106,8 +106,8 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     for (const part of this.mcTalkCon.children) part.mouseEnabled = !this.isOpen || part === this.btnSkip;
     LayerManager.guideLayer.addChild(this);
     this.aniArrow.play(0, true);
-    this.follow();
-    timer.frameLoop(1, this, this.follow);
+    this.updateHole();
+    timer.frameLoop(1, this, this.updateHole);
   }
 
   /** Taps the stage again at this place, if it lies in the hole and the current step lets taps through. */
@@ -125,7 +125,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     this.aniArrow.stop();
     this.mcBack.visible = false;
     this.target = undefined;
-    timer.clear(this, this.follow);
+    timer.clear(this, this.updateHole);
   }
 
   /** The size of the stage has changed, so the next frame has to draw the overlay again. */
@@ -140,7 +140,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     return player;
   }
 
-  private follow(): void {
+  private updateHole(): void {
     const hole = this.findHole();
     this.visible = hole !== undefined;
     this.isTransparent = GainedWords.areShown;
@@ -185,7 +185,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     if (target && !target.displayed) return undefined;
     if (look === BACK_HOME && RewardPanel.isShown) return undefined;
     const hole = new GuideHoleInfo(target);
-    if (LoadingManager.isCovering || isUnderNews(hole.centre)) return undefined;
+    if (LoadingManager.isCovering || isUnderSystemBox(hole.centre)) return undefined;
     if (!target || look.blockThrough === 0 || look.objectName.startsWith(MARKER)) return hole;
     return takesTap(target, hole) ? hole : undefined;
   }
@@ -208,7 +208,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     }
     const block = this._bgArr.at(-1)!;
     block.alpha = blockAlpha;
-    block.visible = !hasHole || (blockAlpha < FAINT && maskAlpha < FAINT);
+    block.visible = !hasHole || (blockAlpha < ALMOST_INVISIBLE && maskAlpha < ALMOST_INVISIBLE);
     this.mcRoundMask.pos(x, y).size(width, height).visible = !block.visible;
     block.mouseEnabled = this.mcRoundMask.mouseEnabled = blockThrough === 0;
   }
@@ -236,7 +236,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
  * Whether a box on the system layer covers this place. The box has a half-transparent background, through which the
  * player would see the hole and the arrow.
  */
-function isUnderNews(point: Point): boolean {
+function isUnderSystemBox(point: Point): boolean {
   const { systemLayer } = LayerManager;
   return hitTest(systemLayer, systemLayer.parentToLocal(point)) !== null;
 }

@@ -39,7 +39,7 @@ const FIRST_AREA = 105;
 /** Id of the role form that the player awakens in guide 19. */
 const AWAKENED = 1420001;
 /** Number of frames after which the map has moved to a new camera position. */
-const SETTLING_FRAMES = 2;
+const CAMERA_FRAMES = 2;
 /** Buttons at home that are hidden while those for adventures are shown. */
 const HOME_SET = ['btnWorldMap', 'btnProduce', 'btnOrder', 'btnEdit'];
 
@@ -56,7 +56,7 @@ const showsAdventureSet = () => UIManager.getHomeBtnState() === 0;
 const isShown = (screen: 'foster' | 'scienceTree') =>
   ModuleManager.opening || ModuleManager.checkModuleOpen(screen);
 
-const askForMask = () => EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
+const requestHighlight = () => EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
 const complete = () => EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
 
 function jump([main, step]: Position): void {
@@ -65,7 +65,7 @@ function jump([main, step]: Position): void {
 }
 
 /** Steps that the player may have done before the guide reaches them, and the step where the guide then continues. */
-const DONE: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
+const SHORTCUTS: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
   '1-3': [() => stateOf(1) !== TASK_STATE.INIT, [2, 1]],
   '2-1': [() => isReached(1), [2, 12]],
   '3-1': [() => isReached(2), [3, 5]],
@@ -113,12 +113,12 @@ export class GuideStepControl {
       PeopleManager.getInstance().player.pos(1496, 1282);
       plantRest(LILY, [2, 7]);
     },
-    '3-3': () => this.on(() => MapInfo.checkIsInWorldMap(STAGED_PICK.mapId), this.stagePick),
-    '3-5': askAtHome,
-    '4-1': askAtHome,
-    '4-10': askAtHome,
+    '3-3': () => this.whenOnMap(() => MapInfo.checkIsInWorldMap(STAGED_PICK.mapId), this.stagePick),
+    '3-5': highlightHomeButtons,
+    '4-1': highlightHomeButtons,
+    '4-10': highlightHomeButtons,
     '5-3': () =>
-      this.on(
+      this.whenOnMap(
         () => MapInfo.isSelfHome,
         () => plantRest(DAISY, [5, 11]) || this.pointAtFlag(),
       ),
@@ -129,7 +129,7 @@ export class GuideStepControl {
     '5-25': this.pointAtFlag,
     '5-26': pointAtExpand,
     '6-1': placeTeaHouse,
-    '8-7': askForMask,
+    '8-7': requestHighlight,
     '12-1': swapButtons,
     '13-1': () => enterOrSwap('adventure', [13, 3]),
     '14-11': () => LocalInfo.rainbowInfo.duration <= 0 && complete(),
@@ -142,14 +142,14 @@ export class GuideStepControl {
     '20-1': standByTheTree,
     '21-1': standByTheTree,
     // If the lesson starts while the screen is already open, no event makes the screen highlight the target.
-    '21-2': () => ModuleManager.checkModuleOpen('scienceTree') && askForMask(),
+    '21-2': () => ModuleManager.checkModuleOpen('scienceTree') && requestHighlight(),
     '22-1': standByTheTree,
     '22-4': standByTheTree,
   };
 
   showUIByStep(main: number, step: number): void {
-    const [isDone, next] = DONE[`${main}-${step}`] ?? [];
-    const shortCut = isDone?.() ? next : pastTheClaim();
+    const [isDone, next] = SHORTCUTS[`${main}-${step}`] ?? [];
+    const shortCut = isDone?.() ? next : stepAfterClaim();
     if (shortCut) {
       jump(shortCut);
       return;
@@ -157,13 +157,13 @@ export class GuideStepControl {
     const { moduleName, objectName = '' } = guide.currentStep();
     if (moduleName === 'selfHomeUI' && HOME_SET.includes(objectName) && showsAdventureSet())
       EventManager.event(UIManager.CHANGE_HOME_BTN);
-    if (this.checkShowMaskUI()) askForMask();
+    if (this.checkShowMaskUI()) requestHighlight();
     this.rules[`${main}-${step}`]?.call(this);
   }
 
   /** Whether the lesson that starts with this step would end at once. */
   isNeedless({ mainID, stepID }: GuideRow): boolean {
-    const [isDone, next] = DONE[`${mainID}-${stepID}`] ?? [];
+    const [isDone, next] = SHORTCUTS[`${mainID}-${stepID}`] ?? [];
     return next === END && isDone!();
   }
 
@@ -184,9 +184,9 @@ export class GuideStepControl {
   }
 
   /** Runs a function when the player is on the right map: at once, or after the player has arrived there. */
-  private on(isThere: () => boolean, act: () => void): void {
+  private whenOnMap(isThere: () => boolean, act: () => void): void {
     if (isThere()) act.call(this);
-    else EventManager.once(globalEvent.ENTER_MAP_SUCC, this, () => this.on(isThere, act));
+    else EventManager.once(globalEvent.ENTER_MAP_SUCC, this, () => this.whenOnMap(isThere, act));
   }
 
   private stagePick(): void {
@@ -201,7 +201,7 @@ export class GuideStepControl {
       return;
     }
     MapManager.setSelfBodyPos(650, 1282);
-    timer.frameOnce(SETTLING_FRAMES, this, () =>
+    timer.frameOnce(CAMERA_FRAMES, this, () =>
       button.currFocus ? complete() : guide.highlight(button.imgFlg),
     );
   }
@@ -218,7 +218,7 @@ function pointAtExpand(): void {
  * In the table, these steps highlight buttons of a world map. Players who continue the guide at home need the same
  * buttons there.
  */
-function askAtHome(): void {
+function highlightHomeButtons(): void {
   if (MapInfo.isSelfHome) manager().askOf('selfHomeUI');
 }
 
@@ -231,7 +231,7 @@ function placeBought(item: MapItemInfo, tab: number, at: Position, cell?: Cell):
   const editor = MapEditorManager.getInstance();
   editor.showUI(tab, 'produce');
   editor.showOperateMapItem(item, cell);
-  askForMask();
+  requestHighlight();
 }
 
 function placeTeaHouse(): void {
@@ -267,7 +267,7 @@ function enterOrSwap(screen: 'adventure' | 'formation', inside: Position): void 
     return;
   }
   jump(inside);
-  askForMask();
+  requestHighlight();
 }
 
 function standByTheTree(): void {
@@ -279,7 +279,7 @@ function standByTheTree(): void {
  * who have skipped an earlier guide may not have the task, or not have completed it. A claim has three steps: open the
  * task screen, take the reward, close the screen. The last one is missing if the guide ends there.
  */
-function pastTheClaim(): Position | undefined {
+function stepAfterClaim(): Position | undefined {
   const ahead = [0, 1].find((steps) => manager().stepAhead(steps)?.operationBehavior === 'getTaskReward');
   if (ahead === undefined) return undefined;
   const claim = manager().stepAhead(ahead)!;

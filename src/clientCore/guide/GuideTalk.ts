@@ -8,7 +8,7 @@ import { type Area, coveredBy, placeTalk } from './placeTalk';
 
 const FIGURES: Record<number, string | undefined> = { 1: '铃芽', 2: '蒲小满' };
 /** Pixels. If the left edge of the hole is further right than this, the figure stands to the left of the text. */
-const FIGURE_TURNS_AT = 350;
+const FIGURE_LEFT_FROM = 350;
 /**
  * Square pixels by which the covered area may grow before the text box moves. Animated figures change their size all
  * the time.
@@ -60,14 +60,14 @@ export class GuideTalk {
 
   /** Whether the text box covers more of the `keepFree` nodes than when it was placed. */
   isInTheWay({ keepFree }: GuideLook): boolean {
-    return coveredBy(this.parts, findFree(keepFree)) > this.covered + SLACK;
+    return coveredBy(this.parts, areasToKeepFree(keepFree)) > this.covered + SLACK;
   }
 
   /** Places the text box beside the hole, or at the bottom of the stage if there is none. */
   setNpcTalkPos({ keepFree }: GuideLook, pointers: readonly Area[], hole?: Area): void {
     const { mcTalkCon, btnSkip, mcLeftNpc, mcRightNpc } = this.view;
-    const forms = [hole && hole.x > FIGURE_TURNS_AT ? 'left' : 'right', 'alone'] as const;
-    const free = findFree(keepFree);
+    const forms = [hole && hole.x > FIGURE_LEFT_FROM ? 'left' : 'right', 'alone'] as const;
+    const free = areasToKeepFree(keepFree);
     const foot = { x: 0, y: stage.height, width: 0, height: 0 };
     const { form, x, y } = placeTalk(
       forms.map((name) => PARTS[name]),
@@ -85,7 +85,7 @@ export class GuideTalk {
   }
 }
 
-const findFree = (paths: string): Area[] =>
+const areasToKeepFree = (paths: string): Area[] =>
   paths.split(' ').flatMap((path) => {
     const node = path ? findNode(path) : null;
     return node?.displayed ? areaOf(node) : [];

@@ -35,11 +35,11 @@ export class StagedPick {
   }
 
   /** Progress of the pick, from 0 to 1. Setting it updates the progress bar. */
-  get share(): number {
+  get progress(): number {
     return 0;
   }
-  set share(share: number) {
-    this.bar.showProgress(share, 1);
+  set progress(progress: number) {
+    this.bar.showProgress(progress, 1);
   }
 
   dispose(): void {
@@ -60,10 +60,10 @@ export class StagedPick {
   }
 
   private pick(): void {
-    this.share = 0;
+    this.progress = 0;
     PeopleManager.getInstance().player.showProgress(this.bar);
     guide.highlight(this.bar);
-    Tween.to<StagedPick>(this, { share: 1 }, PICK_TIME, undefined, () => void this.claim());
+    Tween.to<StagedPick>(this, { progress: 1 }, PICK_TIME, undefined, () => void this.claim());
   }
 
   private async claim(): Promise<void> {

@@ -21,13 +21,13 @@ test.each([
     { form: 0, x: 706, y: 246 },
   ],
   [
-    'that leaves room for the words alone',
+    'that leaves room only for the text',
     { x: 0, y: 0, width: 920, height: 750 },
     [],
     { form: 1, x: 926, y: 494 },
   ],
   [
-    'even where it has to hide something else',
+    'even if it has to cover something else',
     { x: 500, y: 300, width: 440, height: 150 },
     [
       { x: 0, y: 0, width: 500, height: 750 },
@@ -36,6 +36,6 @@ test.each([
     ],
     { form: 1, x: 94, y: 356 },
   ],
-])('the talk keeps clear of a hole %s', (_where, hole, free, place) => {
+])('the text box does not cover a hole %s', (_where, hole, free, place) => {
   expect(placeTalk(FORMS, hole, free, STAGE)).toEqual(place);
 });

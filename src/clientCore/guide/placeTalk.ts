@@ -29,17 +29,17 @@ const MARGIN = 6;
  */
 const HOLE_WEIGHT = 100;
 
-const within = (value: number, from: number, to: number) => Math.max(from, Math.min(value, to));
+const clamp = (value: number, from: number, to: number) => Math.max(from, Math.min(value, to));
 
 /** Returns the positions to try. Both ends are included, because a corner is often the best place. */
-const stops = (from: number, to: number) =>
+const positionsToTry = (from: number, to: number) =>
   Array.from({ length: Math.ceil((to - from) / STEP) + 1 }, (_, index) => Math.min(from + index * STEP, to));
 
-const shared = (from: number, length: number, otherFrom: number, otherLength: number) =>
+const sharedLength = (from: number, length: number, otherFrom: number, otherLength: number) =>
   Math.max(0, Math.min(from + length, otherFrom + otherLength) - Math.max(from, otherFrom));
 
 const overlap = (a: Area, b: Area) =>
-  shared(a.x, a.width, b.x, b.width) * shared(a.y, a.height, b.y, b.height);
+  sharedLength(a.x, a.width, b.x, b.width) * sharedLength(a.y, a.height, b.y, b.height);
 
 /** Returns how much of the areas the parts cover, in square pixels. */
 export function coveredBy(parts: readonly Area[], areas: readonly Area[]): number {
@@ -81,21 +81,21 @@ function findPlace(parts: readonly Area[], hole: Area, free: readonly Area[], st
   };
   const isLeft = hole.x > stage.width - hole.x - hole.width;
   const isAbove = hole.y > stage.height - hole.y - hole.height;
-  const wanted = {
-    x: within(isLeft ? to.x + hole.x - stage.width : from.x + hole.x + hole.width, from.x, to.x),
-    y: within(isAbove ? to.y + hole.y - stage.height : from.y + hole.y + hole.height, from.y, to.y),
+  const ideal = {
+    x: clamp(isLeft ? to.x + hole.x - stage.width : from.x + hole.x + hole.width, from.x, to.x),
+    y: clamp(isAbove ? to.y + hole.y - stage.height : from.y + hole.y + hole.height, from.y, to.y),
   };
-  const distanceTo = (x: number, y: number) => Math.hypot(x - wanted.x, y - wanted.y);
+  const distanceTo = (x: number, y: number) => Math.hypot(x - ideal.x, y - ideal.y);
   const at = (x: number, y: number): Place => {
     const placed = parts.map((part) => ({ ...part, x: part.x + x, y: part.y + y }));
     const covered = coveredBy(placed, [hole]) * HOLE_WEIGHT + coveredBy(placed, free);
     return { x, y, covered, distance: distanceTo(x, y) };
   };
 
-  let best = at(wanted.x, wanted.y);
+  let best = at(ideal.x, ideal.y);
   if (best.covered === 0) return best;
-  for (const x of stops(from.x, to.x)) {
-    for (const y of stops(from.y, to.y)) {
+  for (const x of positionsToTry(from.x, to.x)) {
+    for (const y of positionsToTry(from.y, to.y)) {
       if (best.covered === 0 && distanceTo(x, y) >= best.distance) continue;
       const place = at(x, y);
       if (isBetter(place, best)) best = place;

@@ -11,10 +11,10 @@ export function playStep(target: NonNullable<GuideTarget>): void {
   const listener = target instanceof Sprite ? target : target.cell;
   if (!tapped.displayed) return;
   const point = tapped.localToGlobal(tapped.width / 2, tapped.height / 2);
-  const heard = [Events.CLICK, Events.MOUSE_DOWN].find((type) => listener.hasListener(type));
+  const handled = [Events.CLICK, Events.MOUSE_DOWN].find((type) => listener.hasListener(type));
   // Some targets have no listener, such as items on a map and nodes that only mark an area. A node around or below them
   // handles the tap.
-  if (heard) send(heard, tapped, point, [listener]);
+  if (handled) send(handled, tapped, point, [listener]);
   else tapAt(point);
 }
 
@@ -25,10 +25,10 @@ export function tapAt(point: Point): void {
   for (const type of [Events.MOUSE_DOWN, Events.MOUSE_UP, Events.CLICK]) send(type, path[0], point, path);
 }
 
-function send(type: string, target: Sprite, { x, y }: Point, hearers: readonly Sprite[]): void {
+function send(type: string, target: Sprite, { x, y }: Point, listeners: readonly Sprite[]): void {
   const event = new SpriteEvent(type, target, x, y, new PointerEvent('pointerup'));
-  for (const hearer of hearers) {
-    event.currentTarget = hearer;
-    hearer.event(type, event);
+  for (const listener of listeners) {
+    event.currentTarget = listener;
+    listener.event(type, event);
   }
 }
