@@ -16,12 +16,12 @@ export class RealManager {
   static readonly ins = new RealManager();
   /** Amount in yuan that the player has paid this month. */
   payCount = 0;
-  /** Seconds played today before `enteredAt`. */
+  /** Seconds played today before `enteredAt`, the time of the login or of the last reconnect. */
   private todayOnline = 0;
   private enteredAt = 0;
   private isLeaving = false;
 
-  /** Stores how long the player has played today, and how much they have paid this month, by the server's reply. */
+  /** Called after the login, with the playing time of today and the payments of this month. */
   setInfo({ todayOnline, payCount, curTimestamp }: pb.sc_gateway_enter_server): void {
     this.todayOnline = todayOnline;
     this.payCount = payCount;

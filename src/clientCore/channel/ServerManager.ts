@@ -62,11 +62,11 @@ export class ServerManager {
   private static isHeartbeatRunning = false;
   /** Number of heartbeats that the server has not answered yet. */
   private static unanswered = 0;
-  /** The day at the server's last time message. */
+  /** The current day by the last time message from the server. */
   private static today?: number;
   /**
-   * The last tap at the time when the connection last returned. If there was none since then, the player is not waiting
-   * for anything.
+   * The player's last tap before the connection last returned. If there is no newer tap at the next return, the player
+   * has asked for nothing meanwhile, and needs no warning about lost replies.
    */
   private static tapAtLastReturn = stage.lastTap;
   private static readonly returns = new Set<() => unknown>();

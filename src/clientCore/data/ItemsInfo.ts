@@ -39,7 +39,10 @@ export class ItemsInfo {
     );
   }
 
-  /** Returns how many of an item are missing. Items that are in neither bag's table are all missing. */
+  /**
+   * Returns how many of the needed items the player lacks. For an item that is in neither bag's table, that is the full
+   * number.
+   */
   static getItemLackNum({ itemID, itemNum }: Pick<GoodsInfo, 'itemID' | 'itemNum'>): number {
     return ItemsInfo.listed.has(itemID) ? Math.max(0, itemNum - ItemsInfo.getItemNum(itemID)) : itemNum;
   }

@@ -139,7 +139,7 @@ export class LocalInfo {
     return FACE_KINDS.flatMap((kind) => LocalInfo.wearingClothIdArr.filter((id) => kindOf(id) === kind));
   }
 
-  // ---- head
+  // ---- head image and frame
 
   static get headImgUrl(): string {
     return ItemsInfo.getItemIconUrl(LocalInfo.srvUserInfo?.headImage ?? 0);

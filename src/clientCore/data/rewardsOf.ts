@@ -15,6 +15,6 @@ export const toItems = (pairs: readonly xls.pair[]) => pairs.map(({ v1, v2 }) =>
 
 /**
  * Returns the rewards of a table row for the player's sex. To show them before they are claimed, pass them to
- * `dueRewards`.
+ * `expectedRewards`.
  */
 export const rewardsOf = (row: RewardColumns) => toItems(bySex(row.rewardFamale, row.rewardMale));

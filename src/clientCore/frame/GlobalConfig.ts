@@ -111,7 +111,7 @@ export class GlobalConfig {
   static get slotLevels(): number[] {
     return slotLevels(GlobalConfig.values);
   }
-  /** "12:00_15:00/18:00_21:00" */
+  /** The times of day at which free stamina can be claimed, such as "12:00_15:00/18:00_21:00". */
   static get getPhysicalTime(): string {
     return GlobalConfig.values.RewardTime;
   }
@@ -134,7 +134,7 @@ export class GlobalConfig {
       (row) => row.beautifulNum,
     );
   }
-  /** Wisdom has no levels. */
+  /** Wisdom has no levels, so only `point` is set. */
   static wisdomPointInfo(point: number): PointInfo {
     return { point, lv: 0, currLvPoint: 0, currLvTotalPoint: 0 };
   }

@@ -6,7 +6,7 @@ import { HashMap } from '#core/util/HashMap';
 export class UnpackJsonManager {
   private static index = new HashMap<string[]>();
 
-  /** Reads `unpack.json`, which must be loaded: the paths of all such pictures, each `unpack/<module>/<file>`. */
+  /** Reads `unpack.json`, which must be loaded. It is a list of paths, each like `unpack/<module>/<file>`. */
   static setUp(): void {
     const paths: string[] = res.get('unpack.json') ?? [];
     UnpackJsonManager.index = groupBy(paths, (path) => path.split('/')[1]);

@@ -16,8 +16,8 @@ export function watchWaits(): void {
   const spinner = new (viewOf(LoadingSmallUI))();
   spinner.shade.visible = false;
   spinner.scale(SCALE);
-  // Screens that lie directly on the system layer count as boxes that the player must answer, see `boxes`. So the
-  // spinner, which is a screen, gets a plain parent.
+  // The spinner view counts as a screen. If it were a direct child of the system layer, `boxes` would return it as a
+  // box that the player must answer. So it gets a plain parent.
   const holder = new Sprite();
   holder.mouseEnabled = false;
   holder.addChild(spinner);
