@@ -3,20 +3,23 @@ import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import { report } from '../base/report';
 
-/** About what a worker takes to start. Pictures that were painted before never keep a queue for that long. */
+/**
+ * Another worker starts if a request waits this long, which is about the time that the start takes. Pictures in the
+ * cache never cause such a wait.
+ */
 const HIRE_AFTER_MS = 2000;
 /**
- * Some made-up path may lead to a picture without end, and nobody else would get theirs. It is far more than any takes
- * with the start of a worker, which lasts over a minute on a busy machine.
+ * Time limit for one picture, since a made-up path could cause a drawing that never ends and blocks the worker. Real
+ * pictures take far less, even with the start of a worker, which lasts over a minute on a busy machine.
  */
 const LONGEST_MS = 600_000;
-/** Painting leaves memory behind; a worker that holds this much gives way to a new one. */
+/** Painting leaks memory. A worker that uses this much ends, and a new one replaces it. */
 const ENOUGH_BYTES = 700_000_000;
 
-/** What a worker is asked for. */
+/** A request to a worker. */
 export interface Wish {
   path: string;
-  /** Nobody waits for it, so a picture is packed as well as can be. */
+  /** Set if nobody waits for the picture. It is then compressed as well as possible. */
   patient: boolean;
 }
 
@@ -25,7 +28,7 @@ export interface Made {
   content: Uint8Array | null;
   /** Why it could not be made. */
   fault?: unknown;
-  /** The bytes that it holds. */
+  /** Memory that the worker's process uses, in bytes. */
   memory: number;
 }
 
@@ -34,13 +37,13 @@ interface Job extends Wish {
   fail(reason: unknown): void;
 }
 
-/** No rule knows this path, so it gets what all unknown paths get. */
+/** A path without a rule. It gives the picture for unknown paths. */
 const FRIENDLY = 'friendly.png';
 
 const MOST_WORKERS = availableParallelism() >= 8 ? 4 : 2;
 const waiting: Job[] = [];
 const idle: Worker[] = [];
-/** Those who still read the drawings. */
+/** Workers that have not replied yet, since they still load the drawings. */
 const starting = new Set<Worker>();
 let workers = 0;
 /** Counts how often the drawings have changed. */
@@ -49,7 +52,7 @@ let hiring: NodeJS.Timeout | undefined;
 
 const drawing = new Map<string, Promise<Buffer | null>>();
 
-/** No path of the client comes near it; a long one takes long to draw. */
+/** Limit on the length of a path. The client's paths are much shorter, and a long one would take long to draw. */
 const LONGEST_PATH = 160;
 const MADE = /\.(png|jpg|atlas|sk|mp3|ogg|woff2)$|^unpack\.json$|^res\/(json|map)\/.+\.json$/;
 
@@ -58,7 +61,10 @@ export function isDrawn(path: string): boolean {
   return path.length <= LONGEST_PATH && MADE.test(path);
 }
 
-/** What a path holds, for a picture its WebP. Every path has a picture; other files may not exist, which gives null. */
+/**
+ * Returns the content of a generated file, for pictures as WebP. Each picture path has a picture. Other files may not
+ * exist, which gives null.
+ */
 export function picture(path: string, patient = false): Promise<Buffer | null> {
   let content = drawing.get(path);
   if (!content) {
@@ -72,20 +78,20 @@ export function picture(path: string, patient = false): Promise<Buffer | null> {
 }
 
 /**
- * Makes what players see before anybody asks, the newcomer's first minutes first, and then packs it as well as can be:
- * one thing after the other, so that whoever does ask has the next turn.
+ * Draws pictures before they are requested, beginning with a new player's first minutes. Then compresses them again, as
+ * well as possible. It draws one picture at a time, so that requests of players come next.
  */
 export async function paintAhead(): Promise<void> {
   try {
     const paths: string[] = JSON.parse(String(await picture('ahead.json')));
     for (const patient of [false, true]) for (const path of paths) await picture(path, patient);
   } catch (error) {
-    // All of it is made when somebody asks, if it can be made then.
+    // Missing pictures are drawn when they are requested.
     report('painting ahead', error);
   }
 }
 
-/** What is asked for from now on follows the drawings as they stand now. */
+/** Makes all later requests use the changed drawings. Workers that loaded the old ones end. */
 export function drawAnew(): void {
   edition++;
   for (const worker of idle.splice(0)) worker.leave();
@@ -112,7 +118,10 @@ function handOut(job: Job): void {
   }
 }
 
-/** The system may have no room for another process. Then those who paint already do it, or whoever asked hears why. */
+/**
+ * Handles a job whose worker could not start, for example if the system has no room for another process. Other workers
+ * do the job if there are any. Otherwise the request fails.
+ */
 function handBack(job: Job, error: unknown): void {
   if (workers > 0) waiting.unshift(job);
   else job.fail(error);
@@ -143,7 +152,7 @@ class Worker {
       next();
     });
     this.process.on('exit', () => this.end());
-    // It did not even start, or cannot be spoken to any more.
+    // The process could not be started, or no message can be sent to it.
     this.process.on('error', (error) => {
       report('a painter', error);
       this.end(error);
@@ -154,7 +163,7 @@ class Worker {
     this.job = job;
     this.hold();
     this.limit = setTimeout(() => this.process.kill('SIGKILL'), LONGEST_MS);
-    // A process that could not be started may have no way to be told, and says so in a moment.
+    // A process that could not be started may have no `send`. Its `error` event follows soon.
     this.process.send?.({ path: job.path, patient: job.patient } satisfies Wish);
   }
 
@@ -184,7 +193,9 @@ class Worker {
     next();
   }
 
-  /** A picture that ended the process is not tried again: a friendly one takes its place. */
+  /**
+   * Answers with a friendly picture if the drawing ended the process. It is not tried again, since it would fail again.
+   */
   private replace({ path, done, fail }: Job): void {
     const fault = new Error(`${path} ended the process that drew it`);
     if (!path.endsWith('.png') || path === FRIENDLY) {
@@ -195,7 +206,7 @@ class Worker {
     picture(FRIENDLY).then(done, fail);
   }
 
-  /** Only work under way keeps the server's process alive, never a worker that waits. */
+  /** Keeps the server's process alive while a picture is drawn. An idle worker does not keep it alive. */
   private hold(): void {
     this.process.ref();
     this.process.channel?.ref();

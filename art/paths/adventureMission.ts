@@ -5,7 +5,7 @@ import type { PathRule } from '../draw';
 import { battlefield } from '../places/chapters';
 import { clipped, type Drawing, mirrored, place } from '../svg';
 
-/** The place of battles that each map looks like. */
+/** Number of the battle background that each map resembles. */
 const LANDS: Record<string, number> = { 2900001: 1, 2900002: 2, 2900003: 4, 2900004: 6, 2900005: 3 };
 const landOf = (mapId: string) => LANDS[mapId] ?? 1;
 

@@ -6,10 +6,12 @@ import { person } from '../people/person';
 import { type Drawing, nested, sticker } from '../svg';
 import { allRows, fieldsOf } from '../tables';
 
-/** The seeds of three keepers who do not look alike. */
+/** Seeds for the figures of three shopkeepers, chosen so that they look different. */
 const KEEPERS: Record<string, string> = { 2: 'shop2', 3: 'friendship', 4: 'shop4' };
 
-/** A gift box shows what is in it: the suit for the sex that it is sold to, or its first thing. */
+/**
+ * A gift box with its content: its suit, in the version for the sex that the shop sells it to, or else its first item.
+ */
 function giftBox(id: number): Drawing {
   const { value: suitId, rewards = [] } = fieldsOf('itemBag', id)!;
   const sex = allRows('CommonShopData').find(({ itemId }) => itemId === id)?.sex || 1;

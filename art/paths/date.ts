@@ -7,7 +7,7 @@ import { fieldsOf } from '../tables';
 
 const [WIDTH, HEIGHT] = [416, 124];
 const HAPPY = 1;
-/** Where each date leads, by the numbers of the stories' places. */
+/** Number of the story scene for each date. */
 const PLACES = [2, 3, 112, 7, 9, 108, 206, 8, 1, 11, 105, 106];
 
 /** The role, waiting at the place of the date. */

@@ -5,7 +5,7 @@ import { type Drawing, sticker } from '../svg';
 const FRUITS = ['red-apple', 'grapes', 'peach'];
 const RARE = 3;
 
-/** The three fruits of the family's garden must be told apart at a glance. */
+/** One of the three fruits of the family's garden, which must be easy to tell apart. */
 function fruit(grade: number): Drawing {
   const shine = grade === RARE ? likeness('sparkles', 56, 4, 38) : '';
   return { width: 100, height: 100, body: sticker(likeness(FRUITS[grade - 1], 9, 8, 82) + shine, 100, 100) };

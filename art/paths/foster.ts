@@ -60,7 +60,7 @@ function core(element: number): string {
   ].join('');
 }
 
-/** The small and the large picture of the items with such ids; the drawing is told their last digit. */
+/** Rules for the small and the large picture of the items with these ids. `draw` gets the last digit of the id. */
 const items = (ids: string, draw: (digit: number) => string): PathRule[] =>
   Object.entries({ itemIcon: 100, itemUI: 220 }).map(([folder, side]) => [
     new RegExp(`^res/${folder}/\\w+/${ids}\\.png$`),

@@ -16,7 +16,7 @@ const PLACES: [RegExp, SceneName][] = [
   [/地图|宠|Mossel/, 'sky'],
 ];
 
-/** The background of a screen fits what its rows of the module table tell. */
+/** The background of a screen. It fits the descriptions in the screen's rows of the module table. */
 function background(name: string): Drawing {
   const rows = allRows('moduleOpen').filter(({ bg }) => bg === name);
   const topic = rows.map(({ desc }) => desc).join(' ');

@@ -6,7 +6,7 @@ import { standing } from '../places/decoration';
 import type { Drawing } from '../svg';
 import { fieldsOf, nameOf } from '../tables';
 
-/** A decoration stands where its row of the table expects its picture's corner. */
+/** A decoration on the map. The table's offset is half of the picture's width. */
 function placedDecoration(id: number): Drawing {
   const row = fieldsOf('manageBuildingId', id);
   const width = row?.offsetPos?.x ? Math.abs(row.offsetPos.x) * 2 : 150;

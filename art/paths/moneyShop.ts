@@ -1,4 +1,4 @@
-// The pages of the VIP levels. All that they state comes from the tables and rules that the server goes by.
+// Pages of the VIP levels. Their figures come from the tables and rules that the server uses.
 import { LOOK_CONDITION } from '#rules/clothSave';
 import { vipDonations } from '#rules/family';
 import { vipGrowthSpeed } from '#rules/growth';
@@ -45,7 +45,7 @@ function gift({ v1: id, v2: count }: Pair, x: number, sex: number): string {
   );
 }
 
-/** The suit of this level, or the next one to come. */
+/** Shows the suit of this level, or of the next level that has one. */
 function model(level: number, sex: number): string {
   const suits = allRows('vipReward').flatMap((row) =>
     row.reward.filter(({ v1 }) => isSuit(v1)).map(({ v1 }) => ({ level: row.level, id: v1 })),

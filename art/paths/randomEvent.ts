@@ -4,7 +4,7 @@ import * as panels from '../interface/panels';
 import { likeness } from '../likeness';
 import type { Drawing } from '../svg';
 
-/** By the state of a character's task: it has something to say, it waits, it has something to give. */
+/** Signs above a character, by the state of its task: news, waiting for the player, reward ready. */
 const STATES = [
   ['yellow', 'red-exclamation-mark'],
   ['cream', 'hourglass-not-done'],

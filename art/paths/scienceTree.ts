@@ -6,7 +6,7 @@ import { BLOSSOMS } from '../nature/blossoms';
 import { type Curve, DRY, leaves, stem } from '../nature/vine';
 import { type Drawing, oval, place, shape, sticker, stroke } from '../svg';
 
-/** What each node is about, from the first one on. */
+/** Emoji and tone of each node, by id from 1. */
 const NODES: readonly [subject: string, tone: ToneName][] = [
   ['tulip', 'green'],
   ['cherry-blossom', 'purple'],
@@ -56,7 +56,7 @@ function inLeaf(): Drawing {
   return { width: 260, height: 300, body: place(body, { x: 130, y: 268 }) };
 }
 
-/** It is 21 px wider on either side, for its brambles. */
+/** The tree before it is opened. Its picture is 21 px wider on either side, for the brambles. */
 function overgrown(): Drawing {
   const foliage = STEMS.map(([each]) => leaves(each, [0.7, 0.96], 0.66, DRY));
   const stems = STEMS.map(([each, width]) => stem(each, width, DRY));

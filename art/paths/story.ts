@@ -7,7 +7,7 @@ import { storyScene } from '../places/storyScenes';
 import type { Drawing } from '../svg';
 import { fieldsOf, nameOf } from '../tables';
 
-/** Whoever speaks in stories. Creatures hover a little, since the talk box hides the feet. */
+/** A speaker in a story. Creatures are drawn a little higher, since the talk box hides the feet. */
 function npc(display: number, mood: number): Drawing {
   if (nameOf('characterId', display)) return figure(role(display, mood));
   const name = fieldsOf('npcBase', display)?.npcName;

@@ -16,7 +16,7 @@ export const elementHue = (element: number) => ELEMENT_HUES[(element - 1) % ELEM
 /** The sex that goes with a number of the tables. */
 export const sexOf = (number: number): Sex => (number === MALE ? 'male' : 'female');
 
-/** The face that role creation offers first: whoever keeps it is the one in the pictures. */
+/** The face that role creation offers first. Players who keep it look like the figures in the pictures. */
 function firstFace(gender: number): Parts[] {
   const { eyebrow, eye, mouth } = fieldsOf('newPlayer', gender)!;
   return [eyebrow, eye, mouth].map(([first]) => clothes(first));
@@ -34,7 +34,7 @@ export function inSuit(suitId: number, sex: Sex): Parts {
 /** Backgrounds, stages and mounts do not belong into a portrait. */
 const SCENERY = [KIND.backdrop, KIND.stage, KIND.mount];
 
-/** The leading role as newcomers know it, who wear this suit. */
+/** First forms of the leading role. They wear `FIRST_SUIT`, as new players do. */
 const FIRST_FORMS: number[] = Object.values(FIRST_LEADS);
 export const FIRST_SUIT = 2100150;
 
@@ -52,7 +52,7 @@ function themeOf(id: number): Theme | undefined {
   return SUIT_THEMES[suitId] ?? FORMS[id]?.theme ?? selfOf(id)?.theme;
 }
 
-/** A fairy has the colours of whom it awakens. */
+/** A fairy, in the colours of the role that it awakens. */
 export function fairy(id: number): Parts {
   const name = nameOf('itemBag', id);
   const awakening = allRows('awakeBase').find(({ needCurrency }) => needCurrency === id);
@@ -63,7 +63,7 @@ export function fairy(id: number): Parts {
   });
 }
 
-/** A role as its tables tell: the forms of the leading role wear a suit, the others their own clothes. */
+/** A role as the tables describe it. Forms of the leading role wear a suit, other roles their own clothes. */
 export function role(id: number, mood?: number): Parts {
   const form = fieldsOf('godprayBase', id);
   const suitId = FIRST_FORMS.includes(id) ? FIRST_SUIT : form?.suitId;

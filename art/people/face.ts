@@ -64,16 +64,16 @@ function eyes(colour: EyeColour, look: EyeLook, lashes: boolean): string {
   return look === 'sleepy' ? pair + both(HEAVY_LID) : pair;
 }
 
-/** Of eyes that shut for a moment. */
+/** Closed eyes, for blinking. */
 export const LIDS = both(stroke('M142 177 Q161 191 181 176', INK, 4.5) + stroke('M145 181 l-6 4', INK, 3.2));
 
-/** Eyes with what shows when they blink. Those that laugh are shut already. */
+/** Open eyes. Laughing eyes are closed already, so they stay the same when the figure blinks. */
 export function gaze(colour: EyeColour, look: EyeLook, lashes: boolean): Parts {
   const open = eyes(colour, look, lashes);
   return look === 'happy' ? { eyes: open, lids: open } : { eyes: open };
 }
 
-/** Of eyes that screw up when a blow hits. */
+/** Eyes that are screwed up, for a fighter who is hit. */
 export const WINCE = both(stroke('M147 169 L177 181 L147 193', INK, 4.8));
 
 const BROWS = {

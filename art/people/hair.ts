@@ -79,7 +79,7 @@ const plait = (spots: Spot[], tone: Tone, scale = 1) =>
     }),
   );
 
-/** What ties a tail: a bow, and in fine outfits their motif on it. */
+/** The bow that ties a tail. In fine outfits, it carries the outfit's motif. */
 const tie = (look: Look, x: number, y: number, scale = 0.6) =>
   bow(x, y, deeper(look), scale) + from(FINE, look, charm(look, x, y, scale * 1.4, look.trim));
 const clip = (look: Look) => from(2, look, charm(look, 132, 112, 1.15, deeper(look)));
@@ -96,7 +96,7 @@ interface Hairdo {
   /** Beside the face, under the fringe. */
   beside?: string;
   top?: string;
-  /** What stands up behind the head and on it, and has no room under a hat. */
+  /** Tall hair, behind the head (`knot`) or on it (`crest`). Hats hide it. */
   knot?: string;
   crest?: string;
 }

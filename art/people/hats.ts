@@ -12,7 +12,7 @@ const { white, gold, pink, green, black, tan } = DYES;
 const BLANK = oval(200, 64, 1, 1, '#fff', 0);
 const DOME = 'M100 116 C92 10 308 10 300 116 Q200 88 100 116 Z';
 const hat = (words: RegExp, draw: (look: Look) => string): Cut => [words, (look) => ({ hat: draw(look) })];
-/** A hat that is pulled over the crown fills the slots of tall hair with nothing to see. */
+/** A hat that covers the top of the head. It hides tall hair by filling its slots with an invisible drawing. */
 const covering = (words: RegExp, draw: (look: Look) => string): Cut => [
   words,
   (look) => ({ hat: draw(look), knot: BLANK, tuft: BLANK }),

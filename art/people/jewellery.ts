@@ -1,4 +1,4 @@
-// The small kinds of clothing. What comes in pairs is drawn for the left side.
+// Small kinds of clothing. Pairs are drawn for the left side.
 import { disc, oval, stroke } from '../svg';
 import { bow } from './bow';
 import { both, part } from './draw';

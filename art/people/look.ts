@@ -6,20 +6,20 @@ import { DYES, type DyeName, HAIR_COLOURS, type HairColour, RAINBOW } from './dy
 import { type MotifName, motif } from './motifs';
 import type { Parts } from './slots';
 
-/** What the pieces of one outfit share, whatever their cut. */
+/** Colours, motif and quality, which all pieces of an outfit share. */
 export interface Look {
   main: Tone;
   accent: Tone;
-  /** Of braid, buckles and buttons: gold from the third quality on. */
+  /** Colour of braid, buckles and buttons: gold from quality 3 on. */
   trim: Tone;
   hair: Tone;
   motif: MotifName;
   weave: Weave;
-  /** From 1 to 5: the higher, the more lace, pearls and light. What an undressed figure has is 0. */
+  /** From 1 to 5. The higher, the more lace, pearls and light. 0 is for undressed figures. */
   quality: number;
-  /** A colour in the piece's own name goes before the suit's: it is `main`, also where the deeper one is asked for. */
+  /** Set if the piece's own name contains a colour. `main` is this colour, and `deeper` returns it too. */
   isNamed?: boolean;
-  /** Of the motif, where the name tells it: "蓝星". */
+  /** Colour of the motif, if the name mentions it, as in "蓝星". */
   mark?: Tone;
 }
 
@@ -40,22 +40,22 @@ export function lookOf([main, accent, hair, motif, weave]: Theme, quality: numbe
   return { main: DYES[main], accent: DYES[accent], trim, hair: HAIR_COLOURS[hair], motif, weave, quality };
 }
 
-/** One shape of a kind of clothing, and the words by which a name asks for it. */
+/** One shape of a kind of clothing, and the words in a name that select it. */
 export type Cut = readonly [words: RegExp, draw: (look: Look) => Parts];
 
 const lightness = (tone: Tone) => toOklch(tone.base)[0];
 
-/** The deeper of the two colours, for trousers, shoes and whatever must show against skin or white. */
+/** The darker of the two colours, for trousers, shoes and other parts that must stand out against skin or white. */
 export const deeper = ({ main, accent, isNamed }: Look) =>
   isNamed || lightness(main) <= lightness(accent) ? main : accent;
 
-/** Drawn only from a quality on. */
+/** Returns the drawing only from the given quality on. */
 export const from = (quality: number, look: Look, body: string) => (look.quality >= quality ? body : '');
 
 const band = (path: string, colour: string, width: number, opacity: number) =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" opacity="${opacity}"/>`;
 
-/** The side of a tile of each print, and what is on it. */
+/** Prints on cloth, each with the side of one tile and its drawing. */
 const PRINTS = {
   dots: ({ accent }) => [24, disc(6, 6, 3.2, accent.light) + disc(18, 18, 3.2, accent.light)],
   stripes: ({ accent }) => [20, band('M10 0 V20', accent.base, 7, 0.75)],
@@ -73,7 +73,8 @@ const PRINTS = {
     20,
     band('M0 0 a10 9 0 0 0 20 0 M-10 10 a10 9 0 0 0 20 0 a10 9 0 0 0 20 0', accent.light, 1.5, 0.7),
   ],
-  // It begins and ends in the middle of the fourth colour: what is held lies around 0, and shows them in order.
+  // Starts in the middle of the fourth colour. Things in the hand are drawn around x = 0, and so show all colours in
+  // order.
   rainbow: () => [
     133,
     Array.from({ length: 8 }, (_, index) =>

@@ -40,7 +40,7 @@ const MOUTHS = [
   stroke('M106 158 C114 166 126 166 134 158', INK, 4) + shape('M124 163 l4 8 l5 -10 Z', '#fff', INK, 1.5),
 ];
 
-/** What a monster carries on its head, by its name. */
+/** Emojis on the heads of monsters, by words in their names. */
 const CRESTS: [name: RegExp, emoji: string][] = [
   [/蘑菇/, 'mushroom'],
   [/铃铛/, 'bell'],

@@ -9,7 +9,7 @@ const fill = (path: string, tone: Tone) => shape(path, [tone.light, tone.base], 
 const vein = (path: string, tone: Tone) => stroke(path, tone.line, 0.9, 0.7);
 const heart = disc(0, 0, 2.8, gold.base, gold.line, 0.8);
 
-/** What a suit is about, as a print, a clasp or a charm. Each is 20 px wide, round its own middle. */
+/** Motifs of suits, for prints, clasps and charms. Each is about 20 px wide, round the point 0, 0. */
 const MOTIFS = {
   star: (tone) =>
     fill('M0 -11 L3.2 -4 L10.5 -3.2 L5 2 L6.6 9.4 L0 5.6 L-6.6 9.4 L-5 2 L-10.5 -3.2 L-3.2 -4 Z', tone),

@@ -17,11 +17,11 @@ export type Sex = 'female' | 'male';
 
 const PLAIN = lookOf(['white', 'white', 'brown', 'flower', 'plain'], 0);
 
-/** Pieces of these cuts in one look. */
+/** Draws pieces of several cuts in the same look. */
 export const outfit = (look: Look, cuts: readonly Cut[]): Parts =>
   Object.assign({}, ...cuts.map(([, draw]) => draw(look)));
 
-/** Undressed, with a plain face and hair, so that nobody is ever without. */
+/** An undressed figure with a plain face and hair, which clothes and other features replace. */
 export function body(sex: Sex): Parts {
   return {
     leg: leg(),
@@ -30,7 +30,7 @@ export function body(sex: Sex): Parts {
     head: face.head(),
     ...expression(sex, 'brown', 0),
     ...outfit(PLAIN, [sex === 'female' ? HAIRDOS.bob : HAIRDOS.short]),
-    // It would show through every hairdo that has none.
+    // This part of the plain hair would show with every hairdo that does not replace it.
     tuft: '',
   };
 }
@@ -62,7 +62,7 @@ export function expression(sex: Sex, eyeColour: face.EyeColour, mood: number): P
   };
 }
 
-/** What passers-by choose from: hair, top, and skirt or trousers. */
+/** Clothes of passers-by: hair, top, and skirt or trousers. */
 const EVERYDAY: Record<Sex, Cut[][]> = {
   female: [
     [
@@ -87,7 +87,7 @@ const EVERYDAY_SHOES = [SHOES.loafers, SHOES.ankleBoots, SHOES.sneakers];
 const EVERYDAY_HATS = [HATS.beret, HATS.straw, HATS.wreath, HATS.cap];
 const EVERYDAY_QUALITY = 2;
 
-/** Names of men carry such a word. */
+/** Words in the names of men. */
 const MALE = /先生|爷|叔|哥|少年|王子|骑士|国王|伯|爸|公爵|船长|男/;
 
 interface PersonWish {
@@ -101,7 +101,7 @@ interface PersonWish {
   king?: boolean;
 }
 
-/** Somebody who is described nowhere, and looks the same for the same id. */
+/** Draws a person whom no table describes. The same id always gives the same person. */
 export function person(id: number | string, name = '', wish: PersonWish = {}): Parts {
   const random = new SeededRandom(`person${id}`);
   const sex = wish.sex ?? (MALE.test(name) || (!name && random.next() < 0.3) ? 'male' : 'female');

@@ -12,7 +12,7 @@ import { TROUSERS } from './trousers';
 import { WINGS } from './wings';
 
 interface Form {
-  /** The role's own, unless the form has other colours. */
+  /** Colours of this form, if they differ from those of the role. */
   theme?: Theme;
   quality: number;
   wears: Cut[];

@@ -1,4 +1,4 @@
-// What is round a figure and not on it: backdrops, stages and mounts.
+// Things round a figure: backdrops, stages and mounts.
 import { SeededRandom } from '#rules/random';
 import { emoji } from '../emoji';
 import { disc, oval, stroke } from '../svg';
@@ -39,7 +39,7 @@ export function stage(look: Look): Parts {
   };
 }
 
-/** What carries a figure lies under its feet. */
+/** Mounts, which are drawn under the feet of the figure. */
 export const MOUNTS = {
   boat: [
     /艇/,

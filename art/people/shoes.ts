@@ -12,7 +12,7 @@ const { white, brown } = DYES;
 
 const FOOT = part('M168 510 C166 526 154 532 154 541 C158 549 190 548 195 542 L194 510', SKIN, SKIN.base);
 const PUMP = 'M163 526 C154 532 150 538 152 544 C158 552 192 551 197 544 L196 520 C188 536 172 538 163 526 Z';
-/** A low one is as narrow at its top as the hem that falls over it. */
+/** The shaft of a boot. A low one is as narrow at the top as the trouser hem that covers it. */
 const shaft = (top: number) =>
   `${top < 506 ? `M162 ${top} Q168 506` : `M166 ${top} Q167 517`} 163 520 C152 528 148 536 150 544 Q170 553 198 547 L199 ${top} Z`;
 const sole = (tone: Tone) => cord('M151 546 Q172 552 197 547', tone, 3);

@@ -14,7 +14,7 @@ type Hem = readonly [y: number, half: number];
 
 const edge = ([y, half]: Hem, count: number) => along([200 + half, y], [200 - half, y], count, half * 0.15);
 
-/** The outline of a skirt. `fullness` 0 falls straight from the waist, 1 stands off like a bell. */
+/** The outline of a skirt. With `fullness` 0 it falls straight from the waist, with 1 it is as wide as a bell. */
 function bell(hem: Hem, fullness: number, waves: number, depth = 10): string {
   const [y, half] = hem;
   const out = 40 + (half - 40) * (0.5 + fullness * 0.42);
@@ -52,7 +52,7 @@ function border(look: Look, [y, half]: Hem): string {
   );
 }
 
-/** What grand skirts have over their hips: drapes, strings of pearls and a great bow behind. */
+/** Extras of grand skirts: drapes over the hips, strings of pearls, and a large bow behind. */
 function finery(look: Look, [y, half]: Hem): Parts & { skirt: string } {
   if (look.quality < GRAND) return { skirt: '' };
   const low = 338 + (y - 338) * 0.5;

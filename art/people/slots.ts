@@ -1,8 +1,8 @@
 import { both } from './draw';
 
 /**
- * The layers of a figure from back to front. A pair is drawn for the left side of the picture and shown on both. The
- * bone is what moves it in a skeleton; what is hidden there shows only where a clip wants it.
+ * The layers of a figure from back to front. A pair is drawn for the left side of the picture and mirrored for the
+ * right. `bone` moves the layer in a skeleton. A `hidden` layer shows only during clips that need it.
  */
 export const SLOTS = [
   { name: 'backdrop', bone: 'root' },
@@ -49,10 +49,10 @@ export const SLOTS = [
 
 export type SlotName = (typeof SLOTS)[number]['name'];
 
-/** What a figure or a piece of clothing shows in each slot. */
+/** The drawings of a figure or a piece of clothing, by slot. */
 export type Parts = Partial<Record<SlotName, string>>;
 
-/** All parts over one another, as they stand. */
+/** Draws all parts over one another, in the order of the slots. */
 export function assemble(parts: Parts): string {
   return SLOTS.map((slot) => {
     const body = parts[slot.name];

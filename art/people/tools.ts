@@ -1,4 +1,4 @@
-// What the hand holds, drawn upright with the grip at 0, 0.
+// Things that a figure holds in its hand, drawn upright with the grip at 0, 0.
 import { likeness } from '../likeness';
 import { disc, oval, place, stroke } from '../svg';
 import { bow } from './bow';
@@ -12,13 +12,13 @@ const { gold, green, brown, silver, white, tan, lemon } = DYES;
 
 const HAND = { x: 271, y: 380 };
 
-/** With a handle, which the hand covers. It leans outwards, clear of the head. */
+/** A thing with a handle, drawn behind the hand. It leans outwards, away from the head. */
 const gripped = (words: RegExp, rotate: number, draw: (look: Look) => string): Cut => [
   words,
   (look) => ({ staff: place(draw(look), { ...HAND, rotate }) }),
 ];
 
-/** Before the hand. */
+/** A thing that is drawn in front of the hand. */
 const carried = (words: RegExp, draw: (look: Look) => string): Cut => [
   words,
   (look) => ({ tool: place(draw(look), HAND) }),

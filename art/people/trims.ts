@@ -1,4 +1,4 @@
-// What is sewn onto clothes of every kind.
+// Trimmings for clothes of every kind.
 import type { Tone } from '../colour';
 import { disc, round, shape, stroke } from '../svg';
 import { DYES } from './dyes';

@@ -12,12 +12,14 @@ const { white } = DYES;
 /** Half of the seat. It has no outline below, where the legs come out of it. */
 const SEAT = 'M159 338 L153 384 L200 394 L201 338 Z';
 
-/** Cloth that keeps its colour from the seat down to where the legs begin. */
+/** Cloth of a trouser leg. It begins in the colour of the seat, so that no edge shows between them. */
 const woven = (path: string, look: Look) =>
   shape(path, [look.main.base, look.main.base, look.weave === 'ombre' ? look.accent.base : look.main.dark]) +
   print(path, look, look.main.line);
 
-/** What legs hang from: in the outfit's fabric, or in another tone without its print. */
+/**
+ * Adds the seat and the waistband to trouser legs. They have the outfit's fabric, or another tone without its print.
+ */
 function trousers(look: Look, legs: Parts, tone = look.main): Parts {
   const isWoven = tone === look.main;
   const half =

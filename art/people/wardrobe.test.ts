@@ -17,7 +17,7 @@ test('the colour that a name tells is to be seen', () => {
     if (!dye) continue;
     const { base, line } = DYES[dye];
     const drawing = JSON.stringify(clothes(clothesId));
-    // Of spectacles only the frame has it.
+    // Glasses have the colour only in their frame.
     expect.soft(drawing.includes(base) || drawing.includes(line), name).toBe(true);
   }
 });

@@ -60,7 +60,10 @@ export const CUTS: Record<number, Record<string, Cut>> = {
   [KIND.mount]: MOUNTS,
 };
 
-/** The cut that a name asks for. A name ends with what the thing is, so the last word counts, and of two the longer. */
+/**
+ * Returns the cut that a name describes. A name ends with what the thing is, so the last match counts, and the longest
+ * of several that end there.
+ */
 export function cutOf({ kind, name }: ClothesRow): Cut | undefined {
   const found = Object.values(CUTS[kind] ?? {}).flatMap((cut) => {
     const match = cut[0].exec(name);
@@ -69,14 +72,14 @@ export function cutOf({ kind, name }: ClothesRow): Cut | undefined {
   return found.sort((a, b) => b.end - a.end || a.start - b.start)[0]?.cut;
 }
 
-/** Which characters of a name tell each choice; the first that is there counts. */
+/** Patterns that select a choice by a name. The first one that matches counts. */
 type Words<T extends string> = Partial<Record<T, RegExp>>;
 
 function told<T extends string>(name: string, words: Words<T>, otherwise: T): T {
   return (Object.keys(words) as T[]).find((choice) => words[choice]?.test(name)) ?? otherwise;
 }
 
-/** The colours that names tell, and not those that are only part of a word, such as pollen. */
+/** Colours in names. The patterns exclude characters that are part of another word, such as "pollen". */
 const DYE_WORDS: Words<DyeName> = {
   pink: /(?<![花鳞])粉/,
   red: /红/,
@@ -144,14 +147,14 @@ const MOUTH_WORDS: Words<face.MouthKind> = {
 
 export const dyeNamedBy = (name: string) => told<DyeName | ''>(name, DYE_WORDS, '');
 
-/** What the words of a name tell of a piece that belongs to no suit. */
+/** The theme of a piece without a suit, from the words in its name. */
 function themeOfName(name: string, random: SeededRandom): Theme {
   const main = told(name, DYE_WORDS, random.pick(Object.keys(DYES) as DyeName[]));
   const accent = main === 'white' ? 'pink' : main === 'pink' ? 'rose' : 'ivory';
   return [main, accent, 'brown', told(name, MOTIF_WORDS, 'flower'), told(name, WEAVE_WORDS, 'plain')];
 }
 
-/** The look of its suit, but for a colour or a print that its own name tells. */
+/** The look of a piece: that of its suit, unless its own name mentions another colour or print. */
 function lookOfPiece({ name, suitId, quality }: ClothesRow, random: SeededRandom): Look {
   const [main, accent, hair, motif, weave] = SUIT_THEMES[suitId] ?? themeOfName(name, random);
   const rest = [hair, motif, told(name, WEAVE_WORDS, weave)] as const;
@@ -162,7 +165,7 @@ function lookOfPiece({ name, suitId, quality }: ClothesRow, random: SeededRandom
   return { ...look, isNamed: true, mark: markIsNamed ? look.main : undefined };
 }
 
-/** What a piece of clothing shows on a figure. Any id gives a piece, in the catalogue or not. */
+/** Draws a piece of clothing. Ids that are not in the catalogue give a piece too. */
 export function clothes(id: number): Parts {
   const row = clothesRow(id);
   const { name, kind, sex } = row;

@@ -24,10 +24,10 @@ function areaBox(codes: number[][], area: number) {
 
 const HOME = 1;
 
-/** How far wild things reach from their place, to the sides, up and down. */
+/** How far wild plants and clouds reach from their position: to the sides, up and down. */
 const REACH = { shrub: [48, 46, 12], grass: [16, 18, 3], cloud: [80, 48, 20] } as const;
 
-/** What covers an area that is not opened yet, from the back to the front, and the rectangle round it. */
+/** Plants or clouds that cover an area that is not open yet, from back to front, and the rectangle round them. */
 function growthOf(codes: number[][], area: number) {
   const random = new SeededRandom(`area${area}`);
   const isLand = groundOf(area) === LAND;
@@ -51,7 +51,7 @@ function growthOf(codes: number[][], area: number) {
   return { body: growth.map(({ body }) => body).join(''), view };
 }
 
-/** What still covers an area that is not opened: wild green on land, a bank of clouds over water and sky. */
+/** The cover of an area that is not open yet: wild plants on land, a bank of clouds over water and sky. */
 export function wilderness(area: number): Drawing {
   const codes = gridCodes(layoutOf(HOME));
   if (areaBox(codes, area).cells.length === 0) return { width: 1, height: 1, body: '' };

@@ -60,7 +60,7 @@ const flag = (x: number, y: number) =>
 
 interface House {
   draw(roof: Tone, level: number): string;
-  /** Where the flag of a high level stands, and where a signboard hangs. */
+  /** Top of the roof, where houses of high levels have a flag, and position of the signboard. */
   top: number;
   sign: [x: number, y: number];
 }
@@ -218,7 +218,7 @@ const signboard = ([x, y]: [number, number], subject: string) =>
     3.4,
   ) + likeness(subject, x - 15, y - 14, 30);
 
-/** What a name that says nothing is built as. */
+/** Kinds of houses for names that do not mention one. */
 const USUAL = ['mushroom', 'cottage', 'mill', 'greenhouse', 'shop', 'tower'];
 
 /** Houses that are built one after the other differ in their roofs. */

@@ -19,7 +19,7 @@ interface Size {
 }
 type Stage = Row<'stageBase'>;
 
-/** Who is met in each chronicle and trial. */
+/** The character that the player meets in each chronicle and trial. */
 const HOSTS: Record<number, number> = {
   201: 1410005,
   202: 1410003,
@@ -34,7 +34,7 @@ const HOSTS: Record<number, number> = {
 };
 const GATEKEEPER = 1410009;
 
-/** The place of stories that each main chapter ends in. */
+/** Number of the story scene at the end of each main chapter. */
 const ENDINGS: Record<number, number> = {
   101: 1,
   102: 7,
@@ -66,10 +66,10 @@ function framed({ width, height }: Size, body: string): Drawing {
   return { width, height, body: clipped(body, `<rect width="${width}" height="${height}" rx="22"/>`) + edge };
 }
 
-/** The middle of a wide scene, from its top down to a line. `left` moves what stands there aside. */
+/** Cuts out the middle of a wide scene, from its top down to `bottom`. `left` moves the scene to the left. */
 function cutOut(scene: Drawing, { width, height }: Size, bottom = scene.height, left = 0): string {
   const scale = height / bottom;
-  // The rasteriser cuts a clipped picture short when much of it lies beyond its left edge.
+  // The rasteriser cuts off a clipped picture if much of it lies beyond the left edge.
   const hidden = Math.min((scene.width * scale - width) / 2 + left, width);
   return place(scene.body, { x: -hidden, scale });
 }
@@ -80,7 +80,7 @@ export function battlefield(bgid: number, size: Size, more = '', bottom?: number
 
 export const lair = (chapterId: number, size: Size) => battlefield(bossStageOf(chapterId).bgid, size);
 
-/** The boss stands on its right side. */
+/** The last scene of a main chapter, with room for the boss on the right. */
 export function ending(chapterId: number, size: Size): Drawing {
   const scene = storyScene(String(ENDINGS[chapterId]));
   return framed(size, cutOut(scene, size, scene.height, ROOM_FOR_BOSS));
@@ -90,7 +90,7 @@ export function host(chapterId: number, size: Size): Drawing {
   const { body, height, view } = half(role(HOSTS[chapterId] ?? GATEKEEPER), size.width);
   const [left, top, seen] = view!;
   const scale = size.width / seen;
-  // Not as a picture of its own, whose right edge the rasteriser would cut off.
+  // The rasteriser would cut off the right edge of a nested picture.
   const figure = place(body, { x: -left * scale, y: size.height - height - top * scale, scale });
   return battlefield(bossStageOf(chapterId).bgid, size, figure);
 }
@@ -102,7 +102,7 @@ export function trialCard(chapterId: number, size: Size): Drawing {
   return battlefield(bgid, size, boss, 560);
 }
 
-/** The land of a chapter, with the road that its stages stand on. */
+/** Map of a chapter, with the road between its stages. */
 export function chapterMap(chapterId: number): Drawing {
   const { sky, hills, ground, path, far, near } = PLACES[bossStageOf(chapterId).bgid - 1] ?? PLACES[0];
   const random = new SeededRandom(`map${chapterId}`);

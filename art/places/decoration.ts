@@ -36,11 +36,11 @@ function tree(tone: Tone, fruits?: (x: number, y: number) => string): string {
 
 const rope = (x: number) => stroke(`M${x} 38 V128`, WOOD.line, 5) + stroke(`M${x} 38 V128`, '#F2DDB8', 2.4);
 
-/** Drawn in a space of 200 × 200 that stands on the ground, the water or a shadow in the air at y 180. */
+/** Drawings in a space of 200 × 200. At y 180 is the ground, the water, or the shadow of a thing in the air. */
 const DRAWINGS: Record<string, (tone: Tone, accent: Tone) => string> = {
   ...ORNAMENTS,
   ...TOYS,
-  /** Two that stand side by side share a post. */
+  /** Two fences side by side share a post. */
   fence: () =>
     part('M14 112 H186 V124 H14 Z M14 146 H186 V158 H14 Z', WOOD) +
     [22, 74, 126, 178].map((x) => part(`M${x - 13} 180 V100 L${x} 84 L${x + 13} 100 V180 Z`, WOOD)).join('') +
@@ -382,7 +382,7 @@ const WORDS: [RegExp, keyof typeof DRAWINGS][] = [
 
 const AIR = 3;
 
-/** What stands in a garden, in a space of 200 × 200 with its foot at 100, 180. */
+/** A decoration of a garden, in a space of 200 × 200 with its foot at 100, 180. */
 export function decoration(id: number, name: string): string {
   const random = new SeededRandom(`decoration${id}`);
   const kind = WORDS.find(([word]) => word.test(name))?.[1];
@@ -392,7 +392,7 @@ export function decoration(id: number, name: string): string {
   return emoji(subject ?? other.emoji, 18, 20, 164, subject ? 0 : other.turn);
 }
 
-/** The same with its shadow, as it stands on the map. What is in the air has none. */
+/** A decoration with its shadow, as shown on the map. Things in the air have none. */
 export function standing(id: number, name: string, area = 1): string {
   return (area === AIR ? '' : oval(100, 180, 84, 13, '#5E8F3C', 0.26)) + decoration(id, name);
 }

@@ -21,7 +21,7 @@ interface Ground {
 
 /** Painted maps, the newest last. */
 const grounds = new Map<number, Ground>();
-/** The picture of the world shows nine, and a player is seldom on more than two besides. */
+/** Limit on cached maps. The world map shows nine, and a player rarely visits more than two others. */
 const KEPT = 12;
 
 /** The tiles that a map is cut into. */
@@ -87,7 +87,7 @@ function groundOfMap(id: number): Ground {
   return ground;
 }
 
-/** Where players arrive and pick things: no tree stands before them. */
+/** Places where players arrive or collect things. No trees are planted in front of them. */
 function meetings(id: number): Point[] {
   const arrival = fieldsOf('map', id)?.bornPos;
   const picks = allRows('mapObject').filter(({ mapId }) => mapId === id);
@@ -152,7 +152,7 @@ const drift = (random: SeededRandom, colour: string) =>
     }),
   ).join('');
 
-/** Trees frame what is open; grass and flowers grow wherever nobody walks or swims. */
+/** Plants on a map. Trees stay off the areas for walking and building. Grass and flowers grow on all land. */
 function plants(random: SeededRandom, layout: MapLayout, theme: Theme, taken: readonly Point[]): Piece[] {
   const [width, height] = layout.size;
   const isTaken = (x: number, y: number, distance: number) =>
@@ -181,10 +181,10 @@ function plants(random: SeededRandom, layout: MapLayout, theme: Theme, taken: re
     else if (choice < 0.96) plant(x, y, scale, 40, rock());
     else plant(x, y, scale, 40, toadstool());
   }
-  // Where nobody builds, the trees stand so that there is room to walk.
+  // Maps without building land have fewer trees, so that there is room to walk.
   const roomForEach = layout.areas.some(({ code }) => code === LAND) ? 9000 : 30000;
   const trees: Point[] = [];
-  // Nor right behind one another, where they would look like one tree with two crowns.
+  // Trees right behind one another would look like one tree with two crowns.
   const isCrowded = (x: number, y: number) =>
     trees.some(([treeX, treeY]) => {
       const [aside, behind] = [Math.abs(treeX - x), Math.abs(treeY - y)];
@@ -246,7 +246,7 @@ export function overview(id: number, width: number): Drawing {
   return region(id, [0, 0, mapWidth, mapHeight], width, Math.round((width * mapHeight) / mapWidth));
 }
 
-/** What the client reads of a map's size and tiles. */
+/** Size and tiles of a map, for the client. */
 export function mapData(id: number) {
   const { size } = layoutOf(id);
   return {

@@ -3,7 +3,7 @@ import { disc, oval, place, shape, stroke } from '../svg';
 
 const TRUNK = ['#C08A5C', '#96643F'];
 
-/** What grows and lies about on maps; each stands on the point 0, 0. */
+/** Plants and small things on maps. Each has its foot at the point 0, 0. */
 export function leafTree(tone: Tone, fruits: boolean): string {
   const places = [
     [-34, -84],
@@ -104,7 +104,7 @@ export function lilyPad(flowering: boolean): string {
   );
 }
 
-/** A cloud, in the shade at its foot. */
+/** A cloud with shade at its foot. */
 export const puff = (x: number, y: number, size: number, shade = '#E3F0FB') =>
   place(
     shape(

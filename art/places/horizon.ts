@@ -27,7 +27,7 @@ function hills(width: number, horizon: number, level: number, length: number, st
   return { path: `${path} V${horizon + HILL_FOOT} Z`, rise };
 }
 
-/** Sky with clouds and far hills above the horizon, and the roads that lead on over them from those places. */
+/** Sky with clouds and far hills above the horizon. `ways` are the roads that continue over the hills. */
 export function sky(
   random: SeededRandom,
   { size: [width], horizon }: MapLayout,
@@ -70,7 +70,7 @@ function wayOver({ x, lean }: Crossing, foot: number, rim: number, { path }: The
   const onward = x - lean * (foot - bend);
   const top = onward + 16;
   const strip = (width: number, colour: string) => {
-    // A slanting road measures more from side to side.
+    // A slanting road is wider when measured horizontally.
     const [half, narrow] = [(width / 2) * Math.hypot(1, lean), width * 0.2];
     return shape(
       `M${x - half} ${foot} C${onward - half} ${bend} ${top - narrow} ${bend} ${top - narrow} ${rim} H${top + narrow} C${top + narrow} ${bend} ${onward + half} ${bend} ${x + half} ${foot} Z`,

@@ -7,7 +7,7 @@ export interface Piece {
   body: string;
 }
 
-/** What stands round a point. */
+/** A piece round a point, with its size to each side. */
 export const around = (x: number, y: number, halfWidth: number, halfHeight: number, body: string): Piece => ({
   left: x - halfWidth,
   top: y - halfHeight,

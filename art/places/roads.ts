@@ -42,7 +42,7 @@ export function crossing(points: readonly Point[], height: number): Crossing | u
 
 export const ROAD = 70;
 
-/** Every layer of all roads before the next, so that they join where they meet. */
+/** Draws each layer of all roads before the next layer, so that roads join where they meet. */
 export function network(paths: readonly string[], { path: colours }: Theme): string {
   const layer = (colour: string, width: number, opacity = 1) =>
     paths.map((path) => stroke(path, colour, width, opacity)).join('');

@@ -2,12 +2,12 @@ export type Point = readonly [x: number, y: number];
 export type Oval = readonly [x: number, y: number, halfWidth: number, halfHeight: number];
 
 const STEP = 28;
-/** Ovals nearer than this flow together. */
+/** Ovals that are closer than this merge. */
 const BLEND = 70;
-/** How far the shore is followed outwards. */
+/** Margin of the grid round the ovals, for lines outside the shore. */
 const AROUND = 90;
 
-/** How far a point lies outside an oval, near enough; below 0 within. */
+/** Approximate distance of a point from an oval. It is negative inside the oval. */
 function distance([middleX, middleY, halfWidth, halfHeight]: Oval, x: number, y: number): number {
   const [dx, dy] = [x - middleX, y - middleY];
   const slope = Math.hypot(dx / halfWidth ** 2, dy / halfHeight ** 2);
@@ -21,7 +21,9 @@ function joined(a: number, b: number): number {
   return Math.min(a, b) - (near * near * BLEND) / 4;
 }
 
-/** The lines round a water that ovals make up together: `line(0)` is its shore, `line(20)` runs 20 outside of it. */
+/**
+ * Outlines of a lake that consists of several ovals. `lines(0)` is the shore, `lines(20)` runs 20 pixels outside of it.
+ */
 export class Shore {
   readonly left: number;
   readonly top: number;
@@ -45,7 +47,7 @@ export class Shore {
     );
   }
 
-  /** Closed lines through all places that far from the shore. */
+  /** Returns closed lines at the given distance from the shore. */
   lines(level: number): Point[][] {
     const next = new Map<string, { to: string; point: Point }>();
     for (let row = 0; row < this.distances.length - 1; row++)
@@ -63,7 +65,7 @@ export class Shore {
     return lines;
   }
 
-  /** Notes by which edge the line leaves a cell of the grid, for each by which it comes in. */
+  /** Stores where the line leaves a cell of the grid, by the edge at which it enters. */
   private cross(row: number, column: number, level: number, next: Map<string, { to: string; point: Point }>) {
     const corners = [
       [row, column],
@@ -74,7 +76,7 @@ export class Shore {
     const isWater = corners.map(([r, c]) => this.distances[r][c] < level);
     const edges = [0, 1, 2, 3].filter((side) => isWater[side] !== isWater[(side + 1) % 4]);
     const ends = edges.map((side) => {
-      // Named from the same end whichever of its two cells asks.
+      // The ends are sorted, so that both cells of an edge give it the same name.
       const [from, to] = [corners[side], corners[(side + 1) % 4]].sort((a, b) => a[0] - b[0] || a[1] - b[1]);
       return { name: `${from} ${to}`, point: this.between(from, to, level), isIn: isWater[side] };
     });

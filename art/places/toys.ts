@@ -261,7 +261,7 @@ export const TOYS = {
     part('M16 142 H184 L174 182 H26 Z', STONE) +
     both(flowerAt(34, 142, 1.2, accent) + flowerAt(68, 146, 1, white)) +
     flowerAt(100, 142, 1.2, accent),
-  /** He has sat there for so long that the moss has made him a cap. */
+  /** A stone figure with moss on its head. */
   mossFellow: () =>
     part('M46 182 C34 138 56 104 100 104 C144 104 166 138 154 182 Z', STONE) +
     both(part('M56 152 C64 136 92 138 99 152 C92 164 68 166 56 152 Z', STONE)) +
@@ -277,7 +277,7 @@ export const TOYS = {
     part('M132 120 C140 112 156 122 156 136 C146 134 134 132 132 120 Z', leaf, undefined, 2) +
     flowerAt(126, 44, 0.9, white) +
     flowerAt(58, 172, 0.8, yellow),
-  /** Long enough for everybody, under a string of flags. */
+  /** A long table under a string of flags. */
   banquet: (tone: Tone, accent: Tone) => {
     const flags = [28, 52, 76, 100, 124, 148, 172].map((x, index) => {
       const y = 18 + 18 * (1 - ((x - 100) / 90) ** 2);

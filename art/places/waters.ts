@@ -6,7 +6,7 @@ import { around, type Piece } from './pieces';
 import { curve, Shore } from './shore';
 import type { Theme } from './themes';
 
-/** How far apart reeds and stones stand along a shore, in its points. */
+/** Distance between reeds and stones along a shore, as a number of points of the line. */
 const BETWEEN = 5;
 
 const ripple = (x: number, y: number, length: number) =>
@@ -60,7 +60,7 @@ export function waters(layout: MapLayout, theme: Theme): Piece[] {
   ];
 }
 
-/** Reeds stand on the far shore, so that they hide no water, and stones on the near one. */
+/** Reeds on the far shore, where they hide no water, and stones on the near one. */
 function growthOn(shore: Shore, theme: Theme): Piece[] {
   const random = new SeededRandom(shore.left);
   return shore.lines(16).flatMap((line) =>
