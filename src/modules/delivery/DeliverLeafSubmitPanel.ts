@@ -9,7 +9,7 @@ import type { pb } from '#pb';
 import { DeliverLeafSubitPanelUI } from '#ui/delivery/panel/DeliverLeafSubitPanelUI';
 import { hasLeaves } from './hasLeaves';
 
-/** Offers to pay leaves for what is missing of one kind of goods. */
+/** Offers to pay leaves for the missing goods of one kind. */
 export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
   private price = 0;
 

@@ -83,11 +83,12 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
     this.orders = seniorOrderLists;
     this.refreshAllPotUI();
     const panel = this.orderPanel;
-    // Requests name only places, so a tap would give goods to an order that the player has not seen.
+    // Requests name only the pot. With another order in it, a tap would deliver goods for an order that the player has
+    // not seen.
     if (panel && !panel.closed && !panel.shows(this.orderAt(panel.orderPos))) panel.onClose();
   }
 
-  /** What failed may have been done all the same, and only its reply lost: the pots are then asked for anew. */
+  /** If the request fails, loads the pots again: the server may have done it, and only the reply been lost. */
   private ask<Reply>(reply: Promise<Reply>): Promise<Reply> {
     return reply.catch(async (reason) => {
       await this.wait(this.refreshAllPotInfo());
@@ -113,7 +114,7 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
     void DialogMgr.ins.open(this.orderPanel, false);
   }
 
-  /** The currency bar would lie over the overview. */
+  /** Hides the currency bar, which would cover the overview. */
   private async showOverview(orderId: number): Promise<void> {
     const row = xls.get('delivery').get(orderId);
     if (!row) return;
@@ -139,7 +140,7 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
     });
   }
 
-  /** The trip may have ended, or another begun, while the question stood. */
+  /** While the dialog was open, the trip may have ended or another one begun. */
   private async sureReturn({ orderPos, startTime }: pb.SeniorOrder): Promise<void> {
     const order = this.orderAt(orderPos);
     if (order?.startTime !== startTime || !isAway(order, serverTime())) return;

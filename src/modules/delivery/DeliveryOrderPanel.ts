@@ -13,9 +13,9 @@ import { DeliverLeafSubmitPanel } from './DeliverLeafSubmitPanel';
 const CELL_WIDTH = 170;
 
 interface Post {
-  /** Gives the reply, or brings this panel up to date when the request fails. */
+  /** Returns the reply. If the request fails, updates this panel. */
   ask<Reply>(reply: Promise<Reply>): Promise<Reply>;
-  /** Hears the order's new record after each delivered goods. */
+  /** Called with the order's new record after each delivery. */
   onChange(order: pb.SeniorOrder): void;
   onDetail(): Promise<void>;
 }
@@ -49,12 +49,12 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
     return this.order.orderPos;
   }
 
-  /** Whether that is the order on show, however far it has been filled. */
+  /** Whether the panel shows that order. Goods delivered since then make no difference. */
   shows(order: pb.SeniorOrder | undefined): boolean {
     return !!order && asked(order) === asked(this.order);
   }
 
-  /** Shows how far the order has been filled meanwhile; another order in its place is not this panel's. */
+  /** Shows what has been delivered meanwhile. Closes the panel if another order has taken its place. */
   follow(order: pb.SeniorOrder | undefined): void {
     if (this.shows(order)) this.goods.array = order!.itemInfo;
     else this.onClose();

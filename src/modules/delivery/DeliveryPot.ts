@@ -12,7 +12,7 @@ import { isAway, isBack, REWARD_WAITS } from '#rules/delivery';
 import { DeliveryPotRenderUI } from '#ui/delivery/items/DeliveryPotRenderUI';
 
 const REWARD_WIDTH = 76;
-/** Where the fourth box stands on the row of three: alone in its middle, or beside the fifth. */
+/** The x of the fourth box: alone in the middle of its row, or beside the fifth. */
 const FOURTH_BOX = { alone: 162, beside: 123 };
 const MOST_REWARDS = 5;
 /** The frames of a box: red, yellow and green. */
@@ -25,7 +25,7 @@ function frameOf({ itemId, need, deliver }: pb.SeniorOrderItem): number {
 
 /** One pot: locked, empty, being filled, away or back. */
 export class DeliveryPot extends viewOf(DeliveryPotRenderUI) {
-  /** What it shows; nothing while it is locked or empty. */
+  /** The order of this pot; undefined while the pot is locked or empty. */
   order?: pb.SeniorOrder;
   private rewardsOf = 0;
 

@@ -11,12 +11,12 @@ import { Events } from '#engine/Events';
 import { DrawRewardModuleUI } from '#ui/drawReward/DrawRewardModuleUI';
 
 const PERSON_SCALE = 0.7;
-/** In the figure's own units. */
+/** Measured before the figure is scaled. */
 const MIRROR_RADIUS = 480;
-/** On both pages the figure stands before the first two pictures. */
+/** The figure's index in both boxes: above their first two pictures. */
 const PERSON_DEPTH = 2;
 
-/** Reveals a new piece of clothing, and how far its suit has come. `alert.showDrawClothReward` opens it. */
+/** Shows a new piece of clothing, and how much of its suit the player owns. `alert.showDrawClothReward` opens it. */
 export class DrawRewardModule extends viewOf(DrawRewardModuleUI) {
   private clothId = 0;
   private readonly person = new Person(LocalInfo.sex, LocalInfo.getFaceIdArr());
@@ -26,7 +26,7 @@ export class DrawRewardModule extends viewOf(DrawRewardModuleUI) {
     this.person.pos(this.imgPos.x, this.imgPos.y).scale(PERSON_SCALE);
     this.person.mask = Object.assign(new Circle(), { radius: MIRROR_RADIUS });
     this.boxMain.addChildAt(this.person, PERSON_DEPTH);
-    // The margins of wide screens take the tap too.
+    // A tap on the margins of wide screens counts too.
     this.hitArea = { contains: () => true };
   }
 
@@ -48,7 +48,7 @@ export class DrawRewardModule extends viewOf(DrawRewardModuleUI) {
     this.person.destroy();
   }
 
-  /** Nothing for a piece that belongs to no suit. */
+  /** Null if the piece belongs to no suit. */
   private get suit(): SuitInfo | null {
     const suitId = ClothData.getCloth(this.clothId)?.suitId ?? 0;
     return xls.get('suits').has(suitId) ? SuitsInfo.getSuitInfo(suitId) : null;
@@ -88,7 +88,7 @@ export class DrawRewardModule extends viewOf(DrawRewardModuleUI) {
     this.playOtherAni();
   }
 
-  /** Where one of the two has not come yet, the piece shows without both. */
+  /** Plays both animations, or neither if one has not loaded yet. */
   private playOtherAni(): void {
     const both = [this.aniBall, this.aniNew];
     const haveCome = both.every(({ clips }) => clips.length > 0);

@@ -5,7 +5,7 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { ChargeElfPanelUI } from '#ui/elfEnergy/panel/ChargeElfPanelUI';
 
-/** Offers to fill an orb at once. It fills by itself meanwhile, so the price falls. */
+/** Offers to fill an orb at once. The price falls every time the orb gains energy by itself. */
 export class ChargeElfPanel extends viewOf(ChargeElfPanelUI) {
   private readonly price: number;
 

@@ -20,7 +20,7 @@ import { UnlockPanel } from './UnlockPanel';
 type OrbCell = ViewOf<typeof ElfRenderUI>;
 
 const [RED, YELLOW, WHITE] = ['#ff0000', '#ffff00', '#ffffff'];
-/** Where the surface of the liquid lies in an empty ball, and how far it rises. */
+/** The y of the liquid in an empty ball, and how far it rises until the ball is full. */
 const LIQUID = { empty: 128, rise: 170 };
 const AWAKENING = { path: 'unpack/elfEnergy/unlockElf.sk', x: 126, y: 100 };
 
@@ -59,7 +59,7 @@ export class ElfEnergyModule extends viewOf(ElfEnergyModuleUI) {
     DialogMgr.ins.openOver(this, dialog);
   }
 
-  /** A skeleton that does not load ends at once, so the orb comes back in any case. */
+  /** If the skeleton does not load, the animation ends at once, so the orb always shows again. */
   private showUnlockAni(cell: OrbCell): void {
     const bone = BoneMgr.ins.play(AWAKENING.path, 0, false, this);
     onCleanup(this, cell, () => bone.dispose());

@@ -12,7 +12,7 @@ import { UNLOCK_BY } from '#rules/elfEnergy';
 import { UnlockPanelUI } from '#ui/elfEnergy/panel/UnlockPanelUI';
 import { type Condition, conditionsOf } from './conditions';
 
-/** Awakens an orb whose conditions are met, and tells COMPLETE then. */
+/** Awakens an orb whose conditions are met, then fires COMPLETE. */
 export class UnlockPanel extends viewOf(UnlockPanelUI) {
   private readonly conditions = this.bindList(this.list, {
     render: ({ txtCondition, imgMark, btnGo }, { html, isMet, wayThere }: Condition) => {

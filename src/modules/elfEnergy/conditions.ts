@@ -8,7 +8,7 @@ import { UNLOCK_BY } from '#rules/elfEnergy';
 export interface Condition {
   html: string;
   isMet: boolean;
-  /** The module-open id of where it can be met. */
+  /** The module-open id of the screen where the player can meet the condition. */
   wayThere?: number;
 }
 
@@ -19,7 +19,7 @@ const PET_CARDS: Record<number, string | undefined> = {
   3: '获得闪耀Mossel后自动解锁',
 };
 
-/** What an orb asks for in words; none where it asks for an item. */
+/** The conditions of an orb as text. Empty if the orb needs an item. */
 export function conditionsOf({ unlock, currency }: xls.Row<'elfEnergy'>): Condition[] {
   if (unlock.v1 === UNLOCK_BY.PET_CARD) return [petCardCondition(unlock.v2)];
   return unlock.v1 === UNLOCK_BY.TASKS ? currency.map(taskCondition) : [];
@@ -34,7 +34,7 @@ function petCardCondition(card: number): Condition {
   };
 }
 
-/** A task that is done is no longer listed. */
+/** Finished tasks are no longer in the task list. */
 function taskCondition(taskId: number): Condition {
   const row = xls.get('taskData').get(taskId);
   const task = TaskManager.getTaskById(taskId);

@@ -14,7 +14,7 @@ export const FamilyConstant = {
   UPDATE_POST: 'UPDATE_POST',
   /** The list of members is out of date. */
   MEMBERS_CHANGED: 'MEMBERS_CHANGED',
-  /** It has been brought up to date. */
+  /** The list of members has been loaded again. */
   MEMBERS_RENEWED: 'MEMBERS_RENEWED',
   DONATE_COMPLETE: 'DONATE_COMPLETE',
   UPDATE_ORDER: 'UPDATE_ORDER',

@@ -9,7 +9,7 @@ import { FamlyInfoPanel } from './panel/FamlyInfoPanel';
 /** The tab is 1 for the members and 2 for the buildings. */
 type Datum = { panel: 'info'; type: number } | { panel: 'order' };
 
-/** Shows nothing itself: it lasts as long as the window that it opens. */
+/** Opens a window, and closes with it. It shows nothing itself. */
 export class FamilyModule extends viewOf(FamilyModuleUI) {
   private datum: Datum = { panel: 'order' };
   override isPromptlyClose = true;
@@ -26,7 +26,7 @@ export class FamilyModule extends viewOf(FamilyModuleUI) {
       return;
     }
     const dialog = this.datum.panel === 'info' ? new FamlyInfoPanel(this.datum.type) : new FamilyOrder();
-    // A window whose files or orders do not come closes too.
+    // The window also closes if its files or orders fail to load.
     dialog.once(Events.CLOSE, this, this.destroy);
     DialogMgr.ins.openOver(this, dialog);
   }

@@ -14,14 +14,14 @@ const DECLARATION = 0;
 export interface ApplyConditions {
   /** The lowest level of an applicant. */
   minLvl: number;
-  /** 1 where everybody who applies is taken in at once. */
+  /** 1 if applicants join without approval. */
   accept: number;
 }
 
 const family = FamilyMgr.ins;
 const own = () => ({ fmlId: family.familyId });
 
-/** What is refused may have been asked on an old list: members have come or left, or others have decided before. */
+/** If the server refuses, the lists may be out of date: members have joined or left, or another leader was faster. */
 function orAskAnew<Reply>(reply: Promise<Reply>): Promise<Reply> {
   return reply.catch((failure) => {
     EventManager.event(FamilyConstant.MEMBERS_CHANGED);
@@ -29,7 +29,10 @@ function orAskAnew<Reply>(reply: Promise<Reply>): Promise<Reply> {
   });
 }
 
-/** The requests about the player's own family. Each reply changes what the manager holds before anybody hears of it. */
+/**
+ * The requests about the player's own family. `FamilyMgr` is updated before the caller or any listener learns of a
+ * reply.
+ */
 export class FamilySCommand {
   static readonly ins = new FamilySCommand();
 
@@ -43,7 +46,7 @@ export class FamilySCommand {
     return (await net.sendAndWait(request, silent)).applyList;
   }
 
-  /** An answer to all applicants is for those who were shown, or else for everybody. */
+  /** `shown` lists the applicants that the player saw. If it is empty, an answer to all is for every applicant. */
   async acceptionOpt(
     opt: number,
     whom: { memberId?: number; shown?: number[] },
@@ -61,18 +64,18 @@ export class FamilySCommand {
     return { minLvl, accept };
   }
 
-  /** False where others have changed them since they were shown. */
+  /** Returns false if others have changed the conditions since the player saw them. */
   async setApplyCondition({ minLvl, accept }: ApplyConditions, shown: ApplyConditions): Promise<boolean> {
     const known = { shownLvl: shown.minLvl, shownAccept: shown.accept };
     const request = new pb.cs_set_family_apply_condition({ ...own(), minLvl, accept, ...known });
     const { outdated } = await askWithRetry(request);
     if (outdated === 0) alert.showFWords('申请条件设置成功');
-    // Those who had applied before come in as well.
+    // Players who had applied before join as well.
     if (accept === 1) EventManager.event(FamilyConstant.MEMBERS_CHANGED);
     return outdated === 0;
   }
 
-  /** The server refuses if the member has another post by now than the player was shown. */
+  /** The server refuses if the member's post has changed since the player saw it. */
   async appointMember({ userid: memberId, post: shown }: pb.memberInfo, position: number): Promise<void> {
     const request = new pb.cs_member_position_change({ ...own(), memberId, position, shown });
     await orAskAnew(net.sendAndWait(request));
@@ -80,7 +83,7 @@ export class FamilySCommand {
     EventManager.event(FamilyConstant.UPDATE_POST, [memberId, position]);
   }
 
-  /** False where others have changed the text since it was shown. */
+  /** Returns false if others have changed the text since the player saw it. */
   async changeContext(content: string, shown: string): Promise<boolean> {
     const { outdated } = await askWithRetry(
       new pb.cs_change_family_info({ type: DECLARATION, content, shown }),

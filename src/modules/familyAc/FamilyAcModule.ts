@@ -20,7 +20,7 @@ import { FamilyAcSCommand } from './FamilyAcSCommand';
 import { CreateFamilyPanel } from './panel/CreateFamilyPanel';
 import { ProtocolPanel } from './panel/ProtocolPanel';
 
-/** The tabs, which are also the server's numbers of the lists, and what stands for none of them. */
+/** The tabs. The server uses the same numbers for its lists. SEARCH means that no tab is selected. */
 const ListType = { SEARCH: -1, RECOMMAND: 0, ALL: 1, INVITE: 2 } as const;
 const FINE = '#4d3118';
 const BARRED = '#fd3540';
@@ -31,15 +31,15 @@ const capOf = (family: pb.fmlBaseInfo) => xls.get('familyLimit').get(levelOf(fam
 const isFull = (family: pb.fmlBaseInfo) => family.member >= capOf(family);
 const isTooHigh = ({ lvlLimit }: pb.fmlBaseInfo) => LocalInfo.userLv < lvlLimit;
 
-/** Where a player looks for a family, answers invitations, or founds one. */
+/** The screen where a player without a family searches for one, answers invitations, or founds one. */
 export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
   private readonly families = new PagedRows(
     (page) => command.getFamilyList(ListType.ALL, page),
     ({ fmlId }) => fmlId,
   );
-  /** The list that was asked for last; answers to earlier ones are dropped. */
+  /** The last list that was requested. Replies to earlier requests are ignored. */
   private awaited?: Promise<pb.fmlBaseInfo[]>;
-  /** For what the list that is shown was searched; empty where it is a tab's. */
+  /** The name that the player searched for; empty while the list of a tab is shown. */
   private searched = '';
   private createPanel?: CreateFamilyPanel;
   private readonly portrait = new Portrait(this, this.sp);
@@ -74,7 +74,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     return this.tabs.index === ListType.INVITE;
   }
 
-  /** The rows of the list before go at once, or the buttons of this one would act on them. */
+  /** Clears the rows of the last tab at once, or the buttons of the new tab would act on them. */
   private async onTab(type: number, chosen?: string): Promise<void> {
     if (type === ListType.SEARCH) return;
     this.searched = '';
@@ -103,18 +103,21 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     this.showList(rows, chosen);
   }
 
-  /** The same family stays selected, or none if the new rows lack it: the next tap would be for another one. */
+  /**
+   * Reloads the list. The selected family stays selected. If it is gone, none is, so that the next tap does not act on
+   * another family.
+   */
   private askAgain(): Promise<void> {
     const chosen = this.table.selectedItem?.fmlId;
     return this.searched ? this.search(this.searched, chosen) : this.onTab(this.tabs.index, chosen);
   }
 
-  /** A tap on any tab then asks for its list, also on the one whose list has just failed to come. */
+  /** Selects no tab. So a tap on any tab loads its list, even if that list has just failed to load. */
   private chooseNoTab(): void {
     this.tabs.select(ListType.SEARCH);
   }
 
-  /** Gives nothing when the request fails, or when another list has been asked for since. */
+  /** Returns undefined if the request failed or another list has been requested since. */
   private async latest(request: Promise<pb.fmlBaseInfo[]>): Promise<pb.fmlBaseInfo[] | undefined> {
     this.awaited = request;
     const rows = await this.wait(request.catch(() => undefined));
@@ -163,7 +166,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     void this.portrait.show(family.chiefId);
   }
 
-  /** Whoever has been refused may apply again. */
+  /** After a refusal the player may apply again. */
   private onAnswer({ type, fmlId }: pb.sc_family_member_notify): void {
     const family = this.families.find(fmlId);
     if (type !== MEMBER_NEWS.REFUSED || !family) return;
@@ -171,7 +174,10 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     this.updateJoin();
   }
 
-  /** Others join it, and its leaders answer applications and change who may apply. */
+  /**
+   * Updates the selected family: its members, its conditions and the state of the player's application may have
+   * changed.
+   */
   private async followSelected(): Promise<void> {
     const family = this.table.selectedItem;
     if (!family) return;
@@ -211,7 +217,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     this.updateJoin();
   }
 
-  /** A family that takes nobody may have ended or filled up since the list came. */
+  /** If the request fails, reloads the list: the family may have ended or filled up since. */
   private async orAskAnew(request: Promise<void>): Promise<void> {
     try {
       await this.wait(request);

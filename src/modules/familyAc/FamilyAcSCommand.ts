@@ -4,7 +4,7 @@ import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
 import { APPLY, CAN_DONATE, INVITED, MemberOpt } from '#rules/family';
 
-/** The requests of a player who has no family. */
+/** The requests of a player without a family. */
 export class FamilyAcSCommand {
   static readonly ins = new FamilyAcSCommand();
 

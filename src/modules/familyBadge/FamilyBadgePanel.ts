@@ -14,7 +14,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Lets the player choose an emblem and a board, and tells the choice by an event. */
+/** Lets the player choose an emblem and a board, and fires an event with the choice. */
 export class FamilyBadgePanel extends viewOf(FamilyBadgeUI) {
   override init(): void {
     this.addPreLoad(xls.load('family'));

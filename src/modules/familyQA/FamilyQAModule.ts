@@ -21,7 +21,7 @@ const RESULT_PAUSE = 2000;
 
 const waiting = (content: string) => ({ content, answer_1: '点点我', answer_2: '选选我' });
 
-/** The family's quiz, to play or to watch. Its datum is the second at which it starts. */
+/** The family's quiz, to play or to watch. Its datum is the start time in seconds. */
 export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
   private startTime = 0;
   private state: number = STATE.WAIT_START;
@@ -33,7 +33,7 @@ export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
   private deadline = 0;
   /** The side that the server last accepted. */
   private choice?: number;
-  /** What this screen has put on the alert layer. */
+  /** Dialogs that this screen has opened on the alert layer. */
   private box?: BaseModule;
   private rewardPanel?: BaseModule;
 
@@ -59,7 +59,7 @@ export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
     for (const uid of this.heads.keys()) this.removeHead(uid);
   }
 
-  /** The pushes go on from the reply, so they are heard from then on, and need the table. */
+  /** The server sends changes from its reply on, so the listeners are added right after it. They need the table. */
   private async enter(): Promise<void> {
     await this.wait(xls.load('familyAnswer'));
     await this.join();
@@ -80,14 +80,14 @@ export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
     this.questionCnt = Math.max(1, reply.questionCnt);
     const isToCome = this.isPlaying || now < this.startTime;
     this.deadline = isToCome ? this.startTime : reply.endTime;
-    // Who taps as a round ends is seated in the next, whose first question is far off.
+    // At the end of a round, the server already enters the player for the next one, which starts much later.
     const hasEnded = !isToCome && reply.questionCnt === 1 && reply.endTime === 0;
     if (reply.flag === QUIZ_SEAT.OVER || hasEnded) this.state = STATE.ALL_OVER;
     else if (!isToCome) this.state = now > reply.endTime ? STATE.WAIT_NEXT : STATE.COUNTING;
     for (const each of reply.uAnswer) this.addPlayerToMap(each);
   }
 
-  /** Whoever came too early to play joins as soon as that is possible. */
+  /** A player who came too early to take part joins as soon as that is possible. */
   private tick(now: number): void {
     const wait = this.startTime - now;
     if (!this.isPlaying && !this.isJoining && wait > 0 && wait <= JOIN_WINDOW) void this.joinLate();
@@ -170,14 +170,14 @@ export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
 
   private onAnswerResult({ isNext, result, rewardInfo }: pb.sc_notify_family_answer_result): void {
     const winningSide = this.question?.rightAnswer;
-    // Judged now: during the pause the next question may open, and winners may change sides.
+    // Find the losers now: during the pause the next question may open, and winners may change sides.
     const losers = [...this.heads.values()].filter(({ side }) => winningSide && side !== winningSide);
     this.questionCnt++;
     this.state = isNext === 1 ? STATE.ALL_OVER : STATE.WAIT_NEXT;
     if (result === QUIZ_RESULT.WATCHED || result === QUIZ_RESULT.OUT) this.isPlaying = false;
     this.updateView();
     alert.showFWords(`${winningSide === SIDE.LEFT ? '左' : '右'}边赢了`);
-    // Not this screen's timer: who closes it in the pause is shown the reward all the same.
+    // Not a timer of this screen: the reward must show even if the player closes the screen during the pause.
     timer.once(RESULT_PAUSE, {}, () => {
       this.showReward(rewardInfo);
       if (this.closed) return;

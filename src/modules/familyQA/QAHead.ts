@@ -10,16 +10,16 @@ import { QAHeadUI } from '#ui/familyQA/QAHeadUI';
 const GLIDE = 400;
 /** How much of the field's width each side takes. */
 const SIDE_SHARE = 0.4;
-/** Of so many random places a head takes the one with the most room. */
+/** The number of random places to compare. The head takes the one with the most room. */
 const TRIES = 12;
 
 const upTo = (most: number) => Math.floor(Math.random() * (most + 1));
 
-/** A player on the quiz field. Only the side is shared: each client chooses the place on it. */
+/** A player on the quiz field. The server knows only the side; each client chooses the place on it. */
 export class QAHead extends viewOf(QAHeadUI) {
   readonly uid: number;
   side: number;
-  /** Where it stands or glides to. */
+  /** The head's place, or the place that it is moving to. */
   private spot = { x: 0, y: 0 };
 
   constructor(

@@ -21,7 +21,7 @@ const [PERMANENT, TIMELIMIT] = [0, 1];
 /** Sells for contribution. Its datum is the level of the family's shop building. */
 export class FamilyShopModule extends viewOf(FamilyShopModuleUI) {
   private shopLv = 0;
-  /** By the item, in the present day or week. */
+  /** How many of each item the player has bought in this day or week. */
   private bought = new Map<number, number>();
   private readonly tabs = this.bindTabs([this.tab2, this.tab1], this.showShelf);
   private readonly shelf = this.bindList(this.list, {

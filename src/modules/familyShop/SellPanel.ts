@@ -18,7 +18,7 @@ interface Offer {
   onBought?(reply: pb.sc_family_shop_buy_item, count: number): void;
 }
 
-/** Sells one of the family shop's goods, again and again without closing. The shop itself uses the quick-buy dialog. */
+/** Sells one of the family shop's goods, and stays open after a purchase. The shop itself uses the quick-buy dialog. */
 export class SellPanel extends viewOf(SellPanelUI) {
   private offer!: Offer;
   private bought = new Map<number, number>();

@@ -6,7 +6,7 @@ import { isTimeLimited } from '#rules/familyShop';
 import { type GoodsRow, isDaily, saleOf, unitPrice } from '#rules/goods';
 import type { ShopItemUI } from '#ui/familyShop/ShopItemUI';
 
-/** Fills the cell of one of the goods. `lock` says why they are not sold yet, if so. */
+/** Fills the cell of an item. `lock` is the reason why the item is not sold yet, if there is one. */
 export function showGoods(
   cell: ViewOf<typeof ShopItemUI>,
   goods: GoodsRow,

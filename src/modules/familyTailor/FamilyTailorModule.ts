@@ -9,7 +9,10 @@ import { hutOfLevel, type Shop, ShopType, type Suit, temple } from './shops';
 
 const BACK_SIZE = 68;
 
-/** Makes clothes from goods: the family's hut where the datum's type is 0 and tells its level, else the temple. */
+/**
+ * Makes clothes from goods. With type 0 it is the family's tailor hut, and `lv` is the hut's level; otherwise it is the
+ * temple.
+ */
 export class FamilyTailorModule extends viewOf(FamilyTailorModuleUI) {
   private shop: Shop = temple;
   private readonly suitPanel = new ShowPanel((suit) => this.showSuit(suit));

@@ -25,13 +25,13 @@ export const ShopType = { TAILOR: 0, TEMPLE: 1 } as const;
 /** The pieces of one suit for the player's sex, in the table's order. */
 export type Suit = readonly Pattern[];
 
-/** All in which the hut and the temple differ. */
+/** The differences between the tailor hut and the temple. */
 export interface Shop {
   type: number;
   table: 'familyClothStore' | 'clothTemple';
   title: string;
   background: string;
-  /** Marks what is owned. */
+  /** The stamp on clothes that the player owns. */
   stamp: string;
   materialsCaption: string;
   makeCaption: string;
@@ -59,13 +59,15 @@ export function suitsOf({ table }: Shop): Suit[] {
     .sort(([a], [b]) => a.priority - b.priority);
 }
 
-/** What a new connection or a change of place closes unread is told there. */
+/**
+ * Shows the new piece. If a new connection or a change of map closes that panel, the piece is shown again as a reward.
+ */
 async function reveal(clothId: number): Promise<void> {
   await unlessScreensGo(alert.showDrawClothReward(clothId)).catch(() => {});
   if (LoadingManager.isCovering) alert.showReward([new GoodsInfo(clothId, 1)]);
 }
 
-/** Its family may raise it while it is open. */
+/** The family may raise the hut's level while the hut is open. */
 export const hutOfLevel = (tailorLevel: number): Shop => ({
   type: ShopType.TAILOR,
   table: 'familyClothStore',
@@ -106,7 +108,7 @@ export const temple: Shop = {
     });
     if (GUIDED_HAIR.includes(clothesid)) guide.stageCompleted(HAIR_EXCHANGED);
     if (guide.isRunning()) void saveWornClothes(outfitWith([clothesid]));
-    // `UntoldGoods` shows the piece if the reply is lost.
+    // If the reply is lost, `UntoldGoods` shows the piece.
     if (reply) void reveal(clothesid);
     void RedPoint.reqRedPointRefresh(TEMPLE_RED_POINT);
   },

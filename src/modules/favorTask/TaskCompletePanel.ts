@@ -7,7 +7,7 @@ import * as xls from '#core/xls/xls';
 import { TaskCompleteUI } from '#ui/favorTask/panel/TaskCompleteUI';
 import { numberedTitle, rewardsOf } from './taskTexts';
 
-/** Shows a task that was claimed. It goes by the tables, for the role has its next task by now. */
+/** Shows a claimed task. It reads the tables, as the role already has its next task. */
 export class TaskCompletePanel extends viewOf(TaskCompleteUI) {
   private goods: readonly GoodsInfo[] = [];
 

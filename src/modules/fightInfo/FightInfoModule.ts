@@ -22,8 +22,8 @@ import { SweepRewardPanel } from './SweepRewardPanel';
 const CLOVER = MoneyManager.HEALTH_ID;
 
 /**
- * A stage before its battle. It starts none itself: it tells its caller ENTER when the player wants to fight and has
- * the clovers, and CHANGE when a sweep has paid.
+ * Shows a stage before its battle, which the caller starts. Fires ENTER when the player wants to fight and has enough
+ * clovers, and CHANGE after a sweep has paid.
  */
 export class FightInfoModule extends viewOf(FightInfoModuleUI) {
   override sideClose = true;
@@ -55,7 +55,7 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     this.onDeliberateClick(this.btnOne, () => this.onSweep(1));
     this.onDeliberateClick(this.btnTen, () => this.onSweep(MOST_SWEEPS));
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showSweeps);
-    // Sweeps may bring a level.
+    // Sweeps may raise the player's level.
     this.onEvent(globalEvent.USER_LEVEL_UP, () => showBattle(this, this.row));
     this.onEvent(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI, this.findGuideHoleInfo);
   }
@@ -64,7 +64,7 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     guide.reached('fightInfoPanelOpen');
   }
 
-  /** The guide counts this panel to the adventure screen, whose other targets are not for it to show. */
+  /** For the guide, this panel is part of the adventure screen. That screen shows the other targets itself. */
   private findGuideHoleInfo(): void {
     const { moduleName, objectName } = guide.currentStep();
     if (moduleName === 'adventureModule' && objectName === 'btnFight') guide.highlight(this.btnFight);
@@ -87,7 +87,7 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     void ModuleManager.openUnchecked('battleArray.BattleArrayModule', undefined, wayBack);
   }
 
-  /** Where the battle array leads when it closes: for a chapter of an unknown kind, to the garden. */
+  /** The screen to open when the lineup closes. For a chapter of an unknown kind, that is the garden. */
   private wayBack(): Parameters<typeof ModuleManager.openUnchecked>[2] {
     const kind = xls.get('chapterBase').get(this.row.chapter)?.activity;
     if (kind === CHAPTERS.TRIALS) return { openWhenClose: 'adventureAct.AdventureActModule' };

@@ -11,7 +11,7 @@ const expOf = (runs: pb.challengeAward[]) =>
     .flatMap(({ awardInfo }) => awardInfo)
     .reduce((sum, { itemId, itemCnt }) => sum + (itemId === EXPERIENCE ? itemCnt : 0), 0);
 
-/** What each run of a sweep has paid, and the level that the player has after them. */
+/** The rewards of each run of a sweep, and the player's level after them. */
 export class SweepRewardPanel extends viewOf(SweepInfoPanelUI) {
   override sideClose = true;
   override isResult = true;

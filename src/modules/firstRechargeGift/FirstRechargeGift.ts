@@ -13,7 +13,7 @@ import { pb } from '#pb';
 import { GIFT_WAITS } from '#rules/firstRechargeGift';
 import { FirstRechargeGiftUI } from '#ui/firstRechargeGift/FirstRechargeGiftUI';
 
-/** The gift for the first recharge: it leads to the money shop, and afterwards hands the gift over. */
+/** The gift for the first recharge. Its button leads to the money shop before that, and claims the gift afterwards. */
 export class FirstRechargeGift extends viewOf(FirstRechargeGiftUI) {
   private bought = false;
   private claimed = false;
@@ -44,7 +44,7 @@ export class FirstRechargeGift extends viewOf(FirstRechargeGiftUI) {
     const { buyStatus, rewardStatus } = await net.sendAndWait(new pb.cs_get_first_recharge_gift_info());
     this.bought = buyStatus === 1;
     this.claimed = rewardStatus === 1;
-    // The reply to the claim was lost, or the home's button would not have led here.
+    // The gift is claimed, but the home still has its button: the reply to the claim was lost.
     if (this.claimed) RegRemoveManager.remove(REG_ENUM.FIRST_RECHARGE_GIFT);
   }
 

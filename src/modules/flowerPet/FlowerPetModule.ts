@@ -21,14 +21,14 @@ import { FlowerPetSCommand, showGifts } from './FlowerPetSCommand';
 import { PetFigure } from './PetFigure';
 import { chestOf, isSuitPromoted, isYearCardPromoted, showOffer } from './showOffer';
 
-/** Feeding or touching: what can be done only now and then. */
+/** An action with a waiting time: feeding or touching the pet. */
 interface Care {
-  /** As the request names it. */
+  /** The `type` in the request. */
   type: number;
   clip: 'feed' | 'touch';
   tooSoon: string;
   button: ViewOf<typeof ProgressBarUI>;
-  /** Seconds. */
+  /** The time of the last one, in seconds. */
   lastTime: number;
 }
 
@@ -44,11 +44,14 @@ const LINES = [
 const EXP_BAR = 362;
 const CHEST_CELL = 152;
 const CHEST_MARGINS = 12;
-/** The panel of the next card counts as shown above this line. */
+/** The panel of the next card counts as shown while its y is smaller than this. */
 const PANEL_LINE = 500;
 const TOP_ANGLE = -90;
 
-/** Where the pet is looked after, and its cards are sold. With "show" it opens on the year card, if that is promoted. */
+/**
+ * The screen for looking after the pet and buying its cards. With "show" it opens on the year card, if that is
+ * promoted.
+ */
 export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
   private readonly command = FlowerPetSCommand.ins;
   private readonly pet = new PetFigure(this.petView.petSp, showGifts);
@@ -67,14 +70,14 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     button: this.touchView,
     lastTime: 0,
   };
-  /** The level and the card that are drawn, to tell a new form by. */
+  /** The level and the card that were drawn last. If they differ from the new ones, the pet has a new form. */
   private level = 0;
   private card = 0;
 
   override init(datum?: 'show'): void {
     this.ani1.gotoAndStop(datum === 'show' && isYearCardPromoted() ? this.ani1.frameCount - 1 : 0);
     this.feedView.ico.skin = 'flowerPet/feed.png';
-    // Each is named for who stands behind: the player's own figure is in front.
+    // The picture is named after the figure at the back; the player's own figure is in front.
     this.petView.imgSuit.skin = `unpack/flowerPet/${bySex('male', 'female')}.png`;
     const { petType, freeExp } = FlowerPetInfo;
     this.addPreLoad(BoneMgr.ins.preload(pathConfig.getPetAnimate(petType, FlowerPetInfo.getLv(freeExp))));
@@ -136,7 +139,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     this.showPet();
   }
 
-  /** A pet in a new form is hungry and has a new chest. */
+  /** In a new form, the pet can be fed and touched at once, and has a new chest. */
   private beginAnew(): void {
     this.feeding.lastTime = this.touching.lastTime = 0;
     this.rewardView.visible = true;
@@ -159,7 +162,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     this.showPromotion();
   }
 
-  /** The bar measures all experience against what the next level asks. */
+  /** The bar shows all experience as a share of the total that the next level needs. */
   private showLevel(): void {
     const { boxBar, txLv, imgBar, imgStar } = this.petView;
     const { freeExp } = FlowerPetInfo;
@@ -235,7 +238,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     this.pet.act(care.clip, itemInfo);
   }
 
-  /** The pet hands over its gifts; those that come when nobody sees it any more are shown at once. */
+  /** The pet brings the gifts. If the screen closes before the reply, they are shown at once. */
   private interact(type: number): ReturnType<FlowerPetSCommand['interactivePet']> {
     const reply = this.command.interactivePet(type);
     const seen = this.wait(reply);

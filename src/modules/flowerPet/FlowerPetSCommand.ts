@@ -14,7 +14,7 @@ export function showGifts(items: readonly pb.Item[]): void {
   if (items.length > 0) alert.showReward(GoodsInfo.createArray(items));
 }
 
-/** The pet's requests, with all that must follow their replies whether or not its screen is still open. */
+/** The pet's requests, and the changes that their replies bring even if the pet's screen has closed. */
 export class FlowerPetSCommand {
   static readonly ins = new FlowerPetSCommand();
 
@@ -44,7 +44,7 @@ export class FlowerPetSCommand {
     PeopleManager.getInstance().player.showFlowerPet(flag === 1);
   }
 
-  /** The card itself comes as a notice, which `FlowerPetInfo` hears. */
+  /** The server sends the card itself separately; `FlowerPetInfo` handles it. */
   async buyNextCard(): Promise<void> {
     const { items, extItms } = await RechargeManager.pay(productOfCard(nextCard(FlowerPetInfo.petType)));
     showGifts([...extItms, ...items]);

@@ -6,7 +6,7 @@ import { SoundManager } from '#core/sound/SoundManager';
 import type { Sprite } from '#engine/Sprite';
 import type { pb } from '#pb';
 
-/** A pet on the screen. What it brings is shown exactly once: after its clips, or as soon as they are cut short. */
+/** A pet on the screen. Its gifts are shown exactly once: after its clips, or as soon as those are interrupted. */
 export class PetFigure {
   private bone?: Bone;
   private gifts: readonly pb.Item[] = [];
@@ -24,7 +24,7 @@ export class PetFigure {
     this.bone = BoneMgr.ins.play(path, 'idle', true, this.place);
   }
 
-  /** Answers a kindness, and then brings its gifts. */
+  /** Plays the pet's reaction. Then the pet brings the gifts, if there are any. */
   act(clip: 'feed' | 'touch' | 'eat', gifts: readonly pb.Item[]): void {
     this.handOver();
     this.gifts = gifts;
@@ -32,7 +32,7 @@ export class PetFigure {
     this.play(clip, () => (gifts.length > 0 ? this.bringGifts() : this.rest()));
   }
 
-  /** Not with its hands full. */
+  /** Does nothing while the pet is bringing gifts. */
   talk(): void {
     if (this.gifts.length === 0) this.play('talk', () => this.rest());
   }
@@ -61,7 +61,10 @@ export class PetFigure {
     this.bone?.play('idle', true);
   }
 
-  /** A new clip drops what was to follow the one before. A figure that is still loading skips its clips. */
+  /**
+   * Plays a clip, then calls `next`. Another clip cancels that call. While the figure is loading, `next` is called at
+   * once.
+   */
   private play(clip: string, next: () => void): void {
     if (this.bone?.skeleton) this.bone.play(clip, false, next);
     else next();

@@ -9,11 +9,11 @@ import * as xls from '#core/xls/xls';
 import { CARD_DAYS, nextCard, PetCard, productOfCard } from '#rules/flowerPet';
 import type { PrivilegePanelUI } from '#ui/flowerPet/panel/PrivilegePanelUI';
 
-/** The year card is next, and its first purchase brings a gift. */
+/** Whether the year card is the next one to buy, and its first purchase brings a gift. */
 export const isYearCardPromoted = () =>
   FlowerPetInfo.petType === PetCard.SEASON && !FlowerPetInfo.checkBuyHistory(PetCard.YEAR);
 
-/** What that is: a suit, or heart petals for whoever owns the suit already. */
+/** The gift with the first year card: a suit, or heart petals if the player owns that suit. */
 function giftOfYearCard() {
   const { extra } = RechargeManager.getShopInfo(productOfCard(PetCard.YEAR))!;
   const [gift] = dueRewards(toItems(extra));
@@ -27,7 +27,7 @@ function describeGift(): string {
   return suit ? `「${suit.name}」套装` : `${ItemsInfo.getItemName(id)}×${cnt}`;
 }
 
-/** What the daily chest of a card holds, or that of the free pet at a level. */
+/** The contents of the daily chest: for a card, or for the free pet at a level. */
 export const chestOf = (card: number, level = 0) => toItems(FlowerPetInfo.getRewards(card, level) ?? []);
 
 /** Fills the panel with the card that the player may buy next. */

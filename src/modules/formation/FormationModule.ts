@@ -22,13 +22,15 @@ const PRAY_FORMS = 15;
 const ZIGZAG = 20;
 const COMES_BACK = { openWhenClose: 'formation.FormationModule' } as const;
 const GUIDED_CARDS = ['listRoldCell_0', 'listRoldCell_1'];
-/** The guide that fills the first two slots, and where it goes on when one of them is filled already. */
+/**
+ * The guide that fills the first two slots. `stepAfterSlot` is the step to go on with if that slot is already filled.
+ */
 const TEAM_LESSON = { id: 17, endStep: 13, stepAfterSlot: [7, 10] };
 
 const lineup = FormationControl.instance;
 const holdsRole = (entry: PartnerSlot): entry is number => entry !== undefined && entry > EMPTY;
 
-/** The team: the own figure, five partner slots and three prayers. Every change is saved at once. */
+/** The team: the player's own figure, five partner slots and three prayers. Every change is saved at once. */
 export class FormationModule extends viewOf(FormationModuleUI) {
   private readonly slots = this.bindList(this.list, { render: showSlot, onTap: this.onSlotClick });
   private _pray?: PrayDialog;
@@ -74,7 +76,7 @@ export class FormationModule extends viewOf(FormationModuleUI) {
     this.slots.array = lineup.slotArr;
   }
 
-  /** The guide does not ask for a partner in a slot that has one. */
+  /** Skips the guide's steps for slots that already have a partner. */
   private skipWhatIsDone(): boolean {
     const manager = GuideMainManager.instance;
     const { mainID, stepID, showMaskBehavior } = manager.curGuideInfo;
@@ -118,7 +120,7 @@ export class FormationModule extends viewOf(FormationModuleUI) {
     guide.did('clickPraySkillIcon');
   }
 
-  /** The pickers are so high that the currency bar would lie over their titles. */
+  /** Hides the currency bar while a picker is open: the pickers are so tall that it would cover their titles. */
   private withoutCoinBox<Result>(picking: Promise<Result>): Promise<Result> {
     UIManager.releaseCoinBox(this);
     return picking.finally(() => !this.closed && UIManager.showCoinBox(this));

@@ -15,7 +15,7 @@ import { firstWithin } from './firstWithin';
 type Slot = ViewOf<typeof PraySkillItemUI>;
 type Screen = BaseModule & Record<'item0' | 'item1' | 'item2', Slot>;
 
-/** How far a press moves, across and down together, before it is a drag. */
+/** How far a press has to move to become a drag: the horizontal and the vertical distance together. */
 const DRAG_START = 30;
 const DROP_REACH = 50;
 const ICON_SIZE = 94;
@@ -26,7 +26,7 @@ const iconOf = (skill: number) => (skill === EMPTY ? '' : pathConfig.getPraySkil
 /** A screen's three prayer slots: shows them, and swaps them by dragging. It ends when the screen closes. */
 export class PraySkillDragControl {
   private readonly slots: Slot[];
-  /** The last press became a drag, so that its release is no tap. */
+  /** Whether the last press became a drag. Its release is then not a tap. */
   private dragged = false;
 
   constructor(

@@ -1,7 +1,7 @@
 import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 
-/** The index of the first node whose middle is closer to the pointer than the reach, or -1. */
+/** The index of the first node whose middle is within reach of the pointer, or -1. */
 export function firstWithin(
   nodes: readonly Sprite[],
   reach: number,

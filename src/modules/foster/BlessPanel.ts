@@ -21,11 +21,14 @@ type Ball = ViewOf<typeof BlessBallCompUI>;
 
 const stageName = (stage: number) => `第${StringUtils.num2Chinese(stage)}阶段`;
 
-/** Seven attributes that blessings fill, stage by stage. */
+/** Seven attributes that rise with blessings, stage by stage. */
 export class BlessPanel {
   private roleId = 0;
   private readonly balls: Ball[];
-  /** By attribute, whichever role it was drawn for: a ball swells when its fill changes. */
+  /**
+   * The last fill that was drawn for each attribute. A ball swells when its fill changes, also from one role to
+   * another.
+   */
   private readonly drawnFills = new Map<number, number>();
 
   constructor(private readonly view: ViewOf<typeof BlessPanelUI>) {
@@ -48,7 +51,7 @@ export class BlessPanel {
     view.imgUpBlessStage.visible = role.canUpBlessStage;
     view.btnBlessing.disabled =
       !role.canUpBlessStage && role.extAttr.every(({ value, limit }) => value >= limit);
-    // A stage is paid with something else than its blessings.
+    // The button either blesses or raises the stage. The prices differ, so these count as different actions.
     serve(view.btnBlessing, `${roleId} ${role.bless} ${role.canUpBlessStage}`);
     for (const [index, attribute] of role.extAttr.entries()) this.drawBall(this.balls[index], attribute);
     for (const row of BONUS_ROWS) {

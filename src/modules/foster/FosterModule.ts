@@ -21,7 +21,7 @@ import { StarPanel } from './StarPanel';
 
 const STAR_SYSTEM = 23;
 const BLESS_SYSTEM = 18;
-/** The guide that teaches feeding needs a partner, as the own figure takes no potions. */
+/** The guide that teaches feeding. It needs a partner, as the player's own figure takes no potions. */
 const FEEDING_GUIDE = 20;
 const TRIANGLE_COLOUR = 0xff0000;
 const HEAD_BACKGROUNDS = {
@@ -68,7 +68,7 @@ export class FosterModule extends viewOf(FosterModuleUI) {
     this.arc.showIndex = this.placeOf(wanted);
   }
 
-  /** The own figure comes first, and in place of who is not there. */
+  /** The index of a role. For a role that is not in the list, 0: the player's own figure. */
   private placeOf(roleId = 0): number {
     return Math.max(0, this.roleIds.indexOf(roleId));
   }
@@ -82,7 +82,7 @@ export class FosterModule extends viewOf(FosterModuleUI) {
     guide.answer(this, 'fosterModule', (name) => {
       if (name !== 'firstExpPotion') return name ? undefined : null;
       const potion = this.levelPanel.getExpPotion();
-      // Who has none goes on without.
+      // Without a potion, the player goes on to the guide's next step.
       if (!potion) guide.did('clickUserExpPotion');
       return potion ?? undefined;
     });
@@ -154,7 +154,7 @@ export class FosterModule extends viewOf(FosterModuleUI) {
     }
   }
 
-  /** The prayer screen leads on to the lineup by itself. */
+  /** Opens no other screen on closing: the prayer screen leads to the lineup itself. */
   private onChangePray(): void {
     this.needOpenMod = undefined;
     this.destroy();

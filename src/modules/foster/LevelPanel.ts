@@ -23,13 +23,13 @@ import { SkillSection } from './SkillSection';
 
 const EXP_ITEM = [1500001, 1500002, 1500003, 1500004];
 const GAP = -1;
-/** Row by row, so that the main attributes stand at the left. */
+/** Ordered by rows. The main attributes are in the left column. */
 const TWO_COLUMNS = [HP, HIT, ATTACK, DODGE, DEFENCE, CRIT, GAP, CRIT_RESIST];
 const MAIN_ATTRIBUTES = [HP, ATTACK, DEFENCE];
 const BAR_SECONDS = 0.5;
 const LOUDEST = 3;
 
-/** How far from the top the sections stand. */
+/** The y of each section. */
 const LAYOUTS = {
   lead: { level: 68, attributes: 124, skills: 408 },
   partner: { level: 35, attributes: 85, skills: 265 },
@@ -42,7 +42,7 @@ type OwnAttrCell = View['attr']['attrListSelf']['cells'][number];
 /** A role's strength, attributes and skills, and the potions that raise its level. */
 export class LevelPanel implements FeedWatcher {
   private roleId = 0;
-  /** The level in the level row, which runs ahead of the role's during a hold. */
+  /** The level that is shown. While a potion is held down, it is ahead of the role's real level. */
   private shownLevel = 0;
   private readonly feed = new PotionFeed(this);
   private readonly bar: ProgressUtil;
@@ -59,7 +59,7 @@ export class LevelPanel implements FeedWatcher {
     view.onEvent(globalEvent.ITEM_BAG_CHANGE, () => this.onItems());
   }
 
-  /** For the role that it shows already, fighter and bar go on as they are. */
+  /** If the role is already shown, its fighter and its bar are left alone. */
   show(roleId: number): void {
     if (roleId === this.roleId) this.setAttrUI();
     else {
@@ -69,7 +69,7 @@ export class LevelPanel implements FeedWatcher {
     }
   }
 
-  /** The first that the player has. */
+  /** The cell of the first potion that the player owns. */
   getExpPotion(): Sprite | null {
     const index = EXP_ITEM.findIndex((id) => ItemsInfo.getItemNum(id) > 0);
     return index < 0 ? null : this.view.exp.list.getCell(index);
@@ -100,7 +100,7 @@ export class LevelPanel implements FeedWatcher {
     EventManager.event(EV_REFRESH_VIEW);
   }
 
-  /** The player's own experience is an item, too. */
+  /** The player's own experience is an item too, so the bar may have changed. */
   private onItems(): void {
     this.view.exp.list.refresh();
     if (this.roleId !== 0 && this.role.isLead) this.setTitleUI();

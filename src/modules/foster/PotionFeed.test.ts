@@ -13,7 +13,7 @@ const PLAYER_LEVEL = 12;
 let feed: PotionFeed;
 let inBag: number;
 let sent: [roleId: number, count: number][];
-/** Answers the request that waits. */
+/** Answers the pending request. */
 let reply: () => Promise<unknown>;
 
 /** With this curve each potion of 400 is worth one level. */

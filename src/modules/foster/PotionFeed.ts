@@ -13,9 +13,9 @@ const TICK = 500;
 export const expOf = (potionId: number): number => xls.get('itemBag').get(potionId)!.value;
 
 export interface FeedWatcher {
-  /** A hold has counted one more potion, which would bring the role that far. */
+  /** One more potion was counted during a hold. `preview` is the level that all of them would give. */
   onCounted(potionId: number, count: number, preview: LevelInfo): void;
-  /** A feed is over, granted or not. */
+  /** A request has ended, whether the server granted it or not. */
   onFed(roleId: number, levelBefore: number): void;
 }
 
@@ -25,16 +25,16 @@ interface Hold {
   count: number;
 }
 
-/** Counts potions while one is held down, and asks for all of them at once. One request waits at a time. */
+/** Counts potions while one is held down, then feeds all of them with one request. Only one request runs at a time. */
 export class PotionFeed {
   private hold?: Hold;
-  /** What is to be fed once the request that waits has its reply: quick taps come faster than that. */
+  /** Feeds that wait for the current request, as quick taps come faster than replies. */
   private waiting: Hold[] = [];
   private requesting = false;
 
   constructor(private readonly watcher: FeedWatcher) {}
 
-  /** Two thumbs may hold two potions: what the first one held until then is fed. */
+  /** Ends an earlier hold first, as two thumbs may hold two potions. */
   start(roleId: number, potionId: number): void {
     this.end();
     if (ItemsInfo.getItemNum(potionId) === 0) {
@@ -46,7 +46,7 @@ export class PotionFeed {
     timer.loop(TICK, this, this.tick);
   }
 
-  /** Feeds what was counted, at least one. Given a potion, it ends only a hold of that one. */
+  /** Ends the hold and feeds the counted potions, at least one. With a potion's id, only a hold of that potion ends. */
   end(potionId?: number): void {
     const { hold } = this;
     if (!hold || (potionId !== undefined && potionId !== hold.potionId)) return;
@@ -58,7 +58,7 @@ export class PotionFeed {
     if (!this.requesting) void this.sendNext();
   }
 
-  /** Forgets a hold without feeding. */
+  /** Ends the hold without feeding. */
   drop(): void {
     timer.clear(this, this.tick);
     this.hold = undefined;
@@ -89,7 +89,7 @@ export class PotionFeed {
     else if (fed === 0) alert.showFWords('物品不足');
     else {
       this.requesting = true;
-      // A refusal has been told by the network layer.
+      // The network layer has already shown the reason for a refusal.
       await RoleManager.instance.upgrageLv(roleId, potionId, fed).catch(() => {});
       this.requesting = false;
     }

@@ -10,7 +10,7 @@ import type { LevelPanelUI } from '#ui/foster/LevelPanelUI';
 
 const FIGHTER_SCALE = 0.7;
 
-/** A role's two skills with their tips, and its fighter, who shows all its moves in turn. */
+/** A role's two skills with their tips, and its fighter, which plays all its clips in turn. */
 export class SkillSection {
   private skills: xls.Row<'SkillBase'>[] = [];
   private fighter?: SkeletonPlayer;

@@ -13,19 +13,19 @@ import { EV_REFRESH_VIEW } from './events';
 import { showPrice } from './showPrice';
 
 const [LIT, DARK] = [0, 1];
-/** How faint the marks beyond a role's highest star are. */
+/** The opacity of the marks above a role's highest star. */
 const OUT_OF_REACH = 0.25;
 const LOUDEST = 3;
 
 type StarWords = Extract<keyof RoleInfo['xlsStar'], `star${number}Desc`>;
 
-/** What the next star adds to an attribute: the rise in growth, and its own effects whole. */
+/** How much the next star adds to an attribute: the increase in growth, plus that star's own bonus. */
 function gainOf(role: RoleInfo, attribute: number): number {
   const next = role.getStarAttr(attribute, role.star + 1);
   return next.v1 - role.getStarAttr(attribute, role.star).v1 + next.v2;
 }
 
-/** A role's stars, and what the next one brings and takes. */
+/** A role's stars, with the effects and the price of the next one. */
 export class StarPanel {
   private roleId = 0;
 

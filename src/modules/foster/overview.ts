@@ -1,15 +1,18 @@
 import { RoleInfo } from '#clientCore/data/role/RoleInfo';
 import { ATTACK, DEFENCE, HP } from '#rules/role';
 
-/** How far from the middle an attribute at its standard would reach, and how far any may. */
+/** The distance from the centre for an attribute at its standard value, and the largest distance allowed. */
 const STANDARD_REACH = 40;
 const FARTHEST = 30;
-/** Roles of one level differ by a seventh, which would hardly be seen. */
+/** Enlarges the differences: roles of the same level differ by only a seventh, which would hardly be visible. */
 const CONTRAST = 3;
 
 type Ranked = Pick<RoleInfo, 'id' | 'isLead' | 'fight'>;
 
-/** The own figure, those who sit in the battle seats, then the rest; the stronger first among each. */
+/**
+ * The order of the list: the player's own figure, roles in battle seats, then the rest. In each group the stronger come
+ * first.
+ */
 export function inDisplayOrder<Role extends Ranked>(
   roles: readonly Role[],
   seats: readonly number[],
@@ -32,7 +35,7 @@ export function triangleOf(role: RoleInfo): number[] {
   const most = Math.max(...reaches);
   return reaches.flatMap((reach, index) => {
     const angle = Math.PI * ((2 / 3) * index - 1 / 2);
-    // Whoever has outgrown the standards still shows what they are better at.
+    // Scale the triangle of a strong role down to fit, so that it still shows the role's best attributes.
     const length = most > FARTHEST ? FARTHEST * (reach / most) ** CONTRAST : reach;
     return [Math.cos(angle) * length, Math.sin(angle) * length];
   });

@@ -5,7 +5,7 @@ import type { Image } from '#engine/Image';
 import type { Label } from '#engine/Label';
 import { INK } from '#ui/commonUI/text';
 
-/** What the next step takes, as "owned/needed". */
+/** Shows the price of the next step as "owned/needed". */
 export function showPrice(icon: Image, count: Label, { itemID, itemNum }: GoodsInfo): void {
   const owned = ItemsInfo.getItemNum(itemID);
   icon.skin = ItemsInfo.getItemIconUrl(itemID);

@@ -8,7 +8,7 @@ import { friendHomeMsgModuleUI } from '#ui/friendHomeMsg/friendHomeMsgModuleUI';
 import type { FriendRenderUI } from '#ui/friendHomeMsg/render/FriendRenderUI';
 import type { MessageRenderUI } from '#ui/friendHomeMsg/render/MessageRenderUI';
 
-/** Milliseconds. Several may come at once. */
+/** Delay in milliseconds before a reload, as several visits may come at once. */
 const SOON = 1000;
 
 interface Home {
@@ -31,7 +31,10 @@ async function ownHome(): Promise<Home> {
   return { owner: { userid, nick }, ranks: home.ranks, logs: home.logs, helpers };
 }
 
-/** Who visited a home and who helped most: the player's own, when opened with their id, else the one they visit. */
+/**
+ * The visitors of a home, and a ranking of those who helped most. Opened with the player's own id, it shows their home;
+ * otherwise the home that they are visiting.
+ */
 export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
   private isOwn = false;
   private home = visitedHome();
@@ -44,7 +47,7 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
     this.addPreLoad(this.catchUp());
   }
 
-  /** Others may have come since the player has. */
+  /** Loads the lists again, as others may have visited since. */
   private async catchUp(): Promise<void> {
     if (!this.isOwn) await FriendHomeInfoMgr.ins.refresh().catch(() => {});
     this.home = this.isOwn ? await ownHome() : visitedHome();
@@ -56,14 +59,14 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    // The visited home's owner is told of with each visit.
+    // The message contains `owner` after each visit to this home.
     net.listen(pb.sc_notify_user_build_change, this, ({ owner }) => {
       if (owner) timer.once(SOON, this, this.follow);
     });
     this.everyMinute(this.follow);
   }
 
-  /** Others may help while the player reads. */
+  /** Updates the lists while the player reads, as others may help meanwhile. */
   private async follow(): Promise<void> {
     if (this.closed) return;
     await this.wait(this.catchUp());

@@ -7,13 +7,13 @@ import { pb } from '#pb';
 import { FEMALE, MALE } from '#rules/sex';
 import { FriendItemUI } from '#ui/friends/FriendItemUI';
 
-/** What the daily gift waits for. */
+/** The state of the daily gift: given, ready to claim, or ready to give. */
 export const Gift = { GIVEN: 0, CLAIM: 1, GIVE: 2 } as const;
 const GIFT_SKINS = ['icon_yizengsong', 'icon_linqutili', 'icon_zengsongtili'];
 
 const [ONLINE, OFFLINE] = ['#3dd64c', '#ff0416'];
 
-/** A friend, an applicant, or anybody else of whom only the profile is known. */
+/** A friend, or the profile of any other player, such as an applicant. */
 export type Row = pb.friend_t | pb.UserBase;
 
 export const userOf = (row: Row): pb.UserBase => (row instanceof pb.friend_t ? row.userBaseInfo! : row);

@@ -87,7 +87,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
   private showTab(index: number): void {
     this.list.scrollTo(0);
     this.showView(TAB_VIEWS[index]);
-    // Nobody tells which of the friends have come or left since.
+    // Reload: the server does not report when friends go online or offline.
     if (this.viewType === FRIEND_LIST) void this.friends.refreshFriendList();
   }
 
@@ -103,7 +103,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     else this.showRows();
   }
 
-  /** Brings the rows of the present view, those of found players left out, in line with the player's lists. */
+  /** Fills the list from the player's own lists. Search results stay as they are. */
   private showRows(): void {
     const { viewType, friends } = this;
     if (viewType === FRIEND_APPLY) {
@@ -141,7 +141,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     void MapManager.enterHome(uid);
   }
 
-  /** This screen stays until the chat is there, or the map would come back to life in between. */
+  /** Keeps this screen open until the chat is shown. Otherwise the map would be restored for a moment in between. */
   private async chat({ userid: uid, nick, headImage: head, headFrame: frame }: pb.UserBase): Promise<void> {
     await ModuleManager.open('chat.ChatModule', { chatType: ChatType.PRIVATE, uid, nick, head, frame });
     this.destroy();

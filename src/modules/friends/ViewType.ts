@@ -1,4 +1,4 @@
-/** What the friend screen and its rows show. */
+/** The views of the friend screen. The rows show other buttons in each. */
 export const ViewType = {
   FRIEND_DELETE: 0,
   FRIEND_LIST: 1,

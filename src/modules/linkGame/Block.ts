@@ -22,7 +22,7 @@ export class Block extends viewOf(BlockUI) {
     this.imgIcon.visible = shown;
   }
 
-  /** Waits above the board, with so many new ones below it. */
+  /** Places a new flower above the board. `index` other new flowers of the column wait below it. */
   bornToCol(col: number, index: number): void {
     this.pos(col * this.side, -this.side * (index + 1));
   }

@@ -7,7 +7,10 @@ import { flowerSkin } from './linkRules';
 const SWELL_TIME = 150;
 const WAITING = 0.8;
 
-/** Stands for a flower of the chain's element above the dimmed board: small while it waits, large once it has joined. */
+/**
+ * A copy of a flower above the dimmed board, for each flower that may join the chain. It is small, and grows when the
+ * flower joins.
+ */
 export class BlockSelect extends viewOf(BlockSelectUI) {
   constructor(
     id: number,

@@ -40,7 +40,7 @@ export class LinkBoard {
     return this._mapBlock.flat().filter((block) => block.id === id);
   }
 
-  /** Closes the gaps that a chain of this element has left, and fills the columns from above. */
+  /** Moves flowers down into the gaps that a chain of this element has left, and adds new ones from above. */
   refill(gone: readonly Block[], element: Element): void {
     const ids = randomBlockIdArr(this.chapter, gone.length, element);
     this._mapBlock = this._mapBlock.map((before, col) => {

@@ -54,7 +54,7 @@ export class LinkChain {
     this.updateDetail();
   }
 
-  /** Gives the board its plain look back. */
+  /** Removes the chain's lines and highlights from the board. */
   cancleLink(): void {
     const { boxLink, boxDetail, boxLineCon, boxSelectCon } = this.view;
     boxLink.visible = boxDetail.visible = false;

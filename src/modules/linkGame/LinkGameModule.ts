@@ -32,10 +32,10 @@ const BURST = 'res/animate/linkGame/flowerBreak.sk';
 const BURST_SKINS = ['purple', 'bule', 'white', 'yellow'];
 const FLIGHT_TIME = 700;
 const CHEERED_LENGTH = 6;
-/** What the window of the targets is higher than their list. */
+/** How much taller the window of the targets is than their list. */
 const TARGETS_MARGIN = 94;
 
-/** Chains of equal flowers are drawn and collected, until the targets are reached or the moves run out. */
+/** The player draws chains of equal flowers to collect them, until the targets are reached or the moves run out. */
 export class LinkGameModule extends viewOf(LinkGameModuleUI) {
   private frame!: MiniGameFrame;
   private _chapter!: Chapter;
@@ -215,7 +215,10 @@ export class LinkGameModule extends viewOf(LinkGameModuleUI) {
     DialogMgr.ins.openOver(this, new LinkGuidePanel());
   }
 
-  /** The start button is shown a little later, once its panel stands still; all else is a part of this screen. */
+  /**
+   * Highlights the start button two frames later, when its panel no longer moves. All other targets are found by their
+   * names.
+   */
   private findGuideHoleInfo(name: string): undefined {
     if (name === 'btnStart') timer.frameOnce(2, this, () => guide.highlight(this._startPanel.btnStart));
   }

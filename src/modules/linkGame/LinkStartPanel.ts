@@ -4,7 +4,7 @@ import { viewOf } from '#core/view/viewOf';
 import { LinkStartPanelUI } from '#ui/linkGame/LinkStartPanelUI';
 import { type Chapter, GROWN } from './linkRules';
 
-/** Tells the rules, over the board that is laid already. */
+/** Shows the rules above the prepared board. */
 export class LinkStartPanel extends viewOf(LinkStartPanelUI) {
   constructor({ targetGroup }: Chapter) {
     super();

@@ -18,7 +18,7 @@ export interface Spot {
 export interface Grid {
   mapW: number;
   mapH: number;
-  /** Of a cell. */
+  /** The side of a cell. */
   size: number;
 }
 
@@ -29,15 +29,15 @@ export const SIZE: readonly Grid[] = [
 ];
 
 export const BLOCK_DROP_TIME = 200;
-/** A grown element's id lies this far above its base element's. */
+/** The id of a grown element is its base element's id plus this. */
 export const GROWN = 100;
-/** The share of a cell's side, at each edge, that a drag passes without effect: it leaves room for diagonals. */
+/** A drag has no effect this close to a cell's edge, as a share of its side. That leaves room for diagonal moves. */
 const RIM = 0.2;
 const SAMPLE_STEP = 4;
 
 export const flowerSkin = (id: number) => `linkGame/${id}.png`;
 
-/** The grown flowers that a chain leaves, or null where its element does not grow. */
+/** The grown flowers that a chain leaves, or null if its element does not grow. */
 export function growthOf(
   chapter: Chapter,
   element: Element,
@@ -48,7 +48,7 @@ export function growthOf(
   return grows ? { id: element.targetId, count: Math.floor(length / element.longLink) } : null;
 }
 
-/** So many new flowers by their weights; those that fill the gaps of a chain have its grown ones among them. */
+/** Draws `count` new flowers by their weights. If they replace a chain, the chain's grown flowers are among them. */
 export function randomBlockIdArr(chapter: Chapter, count: number, removed?: Element): number[] {
   const growth = removed && growthOf(chapter, removed, count);
   return shuffled(
@@ -72,7 +72,7 @@ export const middleOf = ({ size }: Grid, { row, col }: Cell): Spot => ({
   y: (row + 0.5) * size,
 });
 
-/** The cells whose middles a drag crosses, in order. A quick hand is many cells further at each event. */
+/** The cells that a drag crosses near their middles, in order. A fast drag crosses several cells between two events. */
 export function cellsAlong(grid: Grid, from: Spot, to: Spot): Cell[] {
   const steps = Math.max(1, Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / SAMPLE_STEP));
   const reach = grid.size * (0.5 - RIM);

@@ -8,7 +8,7 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { LittleChargeModuleUI } from '#ui/littleCharge/LittleChargeModuleUI';
 
-/** The small offers that count down. Its datum is the offer to show first. */
+/** The small offers with a countdown. Its datum is the offer to show first. */
 export class LittleChargeModule extends viewOf(LittleChargeModuleUI) {
   private readonly offers = LittleRechargManager.instacne;
   private offerId = 0;
@@ -34,7 +34,7 @@ export class LittleChargeModule extends viewOf(LittleChargeModuleUI) {
     if (!this.closed) this.everySecond(this.showTime);
   }
 
-  /** Those that count now; without any the window closes. */
+  /** Shows the offers that are running now. Closes the window if there are none. */
   private showTabs(): void {
     const ids = this.offers.getRecentArr().map(({ xlsInfo }) => xlsInfo.id);
     this.tabs.array = ids;

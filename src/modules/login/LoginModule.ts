@@ -20,9 +20,9 @@ import { LoginUI } from '#ui/login/LoginUI';
 const SELECTED = '#ff0000';
 const PLAIN = '#000000';
 
-/** Where developers enter any server of the internal network as anybody. */
+/** The login for developers, who can enter any internal server with any account. */
 export class LoginModule extends viewOf(LoginUI) {
-  /** What only an internal server tells, and no build contains. */
+  /** Settings that an internal server sends. No build contains them. */
   private settings: DeveloperSettings = { gateways: [], token: '' };
 
   override init(data?: unknown): void {
@@ -50,7 +50,7 @@ export class LoginModule extends viewOf(LoginUI) {
   }
 
   override fitStage(): void {
-    // Its layer begins where the design does; this screen fills the stage.
+    // The layer begins at the left edge of the design, but this screen fills the whole stage.
     this.size(stage.width, stage.height).x = -LayerManager.OFFSET;
   }
 

@@ -37,12 +37,12 @@ import { serverNameOf } from './serverName';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** With the password, or with the age that a developer gives. */
+    /** The second value is the password, or the age that a developer enters. */
     [globalEvent.SYN_ACCOUNT]: [account: number, passwordOrAge: string | number];
   }
 }
 
-/** What the screen asks for at the moment; each shows one box. */
+/** The boxes of this screen, of which one is shown at a time. */
 const ViewType = { NONE: 0, INSTERIOR: 1, LOADING: 2, START: 3, SIGNIN: 4, SERVER_LIST: 5 } as const;
 type ViewType = (typeof ViewType)[keyof typeof ViewType];
 
@@ -57,7 +57,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   private _srvs?: pb.onlineInfo[];
   private _selectSrv?: pb.onlineInfo;
   private _nowLogining = false;
-  /** The channel and the login service know the player: what is missing is a game server. */
+  /** Whether the player is signed in. Only a game server is missing then. */
   private _loggedIn = false;
   private _noticePanel?: NoticePanel;
   private _registerPanel?: RegisterPanel;
@@ -90,7 +90,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   }
 
   override fitStage(): void {
-    // Its layer begins where the design does; this screen fills the stage.
+    // The layer begins at the left edge of the design, but this screen fills the whole stage.
     this.size(stage.width, stage.height).x = -LayerManager.OFFSET;
   }
 
@@ -155,7 +155,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   // ---- signing in
 
-  /** Whoever is logged in already only lacks the servers, which did not come, or wants another account. */
+  /** If the player is signed in, a tap loads the servers again after a failure, or signs out to change the account. */
   private showLogin({ target }: SpriteEvent): void {
     if (this._loggedIn && target.isWithin(this.btnChange)) ChannelControl.ins.logout();
     else if (this._loggedIn) void this.onLinkGetway();
@@ -232,8 +232,8 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   }
 
   /**
-   * The server that the player knows; for a newcomer one with room, the same at each visit and on each device. Where
-   * there is none, the list is put in order and its first one taken.
+   * The server to suggest: the one that the account entered last, or else one with room. The account's number decides
+   * which, so that it is the same on each device. If none has room, the first by status.
    */
   private getFreeSrv(servers: pb.onlineInfo[]): pb.onlineInfo | undefined {
     const { uid } = LocalInfo;
@@ -298,13 +298,15 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   }
 }
 
-/** Whether the player signs in with an account of the maker. */
+/** Whether the player signs in with the game maker's own accounts, not those of another channel. */
 function isMakersOwn(): boolean {
   const { channelId } = ChannelConfig;
   return channelId === ChannelEnum.VELMORA || channelId === ChannelEnum.IOS;
 }
 
-/** An earlier version left the password where every page of this address could read it. */
+/**
+ * An earlier version stored the password where every page of this address can read it. Moves it to the secure storage.
+ */
 function rememberedPassword(): string | null {
   const readable = storage.getItem(PASSWORD);
   if (readable === null) return secureStorage.getItem(PASSWORD);

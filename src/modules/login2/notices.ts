@@ -3,7 +3,7 @@ import { midnightOf } from '#rules/day';
 
 export type Notice = xls.Row<'noticeBoard'>;
 
-/** What there is to tell today: each from its first day until its last begins. */
+/** The current notices: from the start of their first day until the start of their last one. */
 export function dueNotices(): Notice[] {
   const now = Date.now();
   const rows = xls.get('noticeBoard')?.getValues() ?? [];

@@ -1,6 +1,6 @@
 import * as xls from '#core/xls/xls';
 
-/** How many names there are to choose from, the special ones left out. */
+/** The number of names to choose from, without the special ones. */
 const NAMES = 600;
 
 /** What players call the server with that id. */

@@ -4,10 +4,10 @@ import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import { viewOf } from '#core/view/viewOf';
 import { CheapBuyPanelUI } from '#ui/luckyDrawActivity/panel/CheapBuyPanelUI';
 
-/** What the panel tells when its pack has come, also if it was closed by then. */
+/** Fired when the pack has been delivered, even if the panel has closed by then. */
 export const CHEAP_PACKAGE_BUY_SUCC = 'CHEAP_PACKAGE_BUY_SUCC';
 
-/** Sells a pack with tickets for money. */
+/** Sells a pack that contains tickets, for money. */
 export class CheapBuyPanel extends viewOf(CheapBuyPanelUI) {
   override sideClose = true;
   private productId = 0;

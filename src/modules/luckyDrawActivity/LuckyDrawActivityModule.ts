@@ -26,7 +26,7 @@ import { NpcDetailPanel } from './NpcDetailPanel';
 import { Showcase } from './Showcase';
 
 const TICK_MS = 1000;
-/** Each is sold once, the second after the first. */
+/** Each pack is sold once. The second is offered after the first. */
 const PACKS = [
   { productId: 21, skin: 'luckyDrawActivity/reward6.png' },
   { productId: 22, skin: 'luckyDrawActivity/reward68.png' },
@@ -41,7 +41,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
   private readonly cheapBuyPanel = new CheapBuyPanel();
   private readonly npcShowPanel = new NpcDetailPanel();
   private readonly clothShowPanel = new ClothDetailPanel();
-  /** From a draw's request until its show has ended. */
+  /** True from the request for a draw until its animation has ended. */
   private isDrawing = false;
 
   override init(): void {
@@ -83,7 +83,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
     this.clothShowPanel.dispose();
   }
 
-  /** Whole days, and on the last one a clock that runs. */
+  /** Shows the remaining days, or on the last day a running clock. */
   private showActivityTime(): void {
     const [, endTime = 0] = SystemOpenManager.ins.getActTimeZone(DRAW_EVENT);
     const days = Math.floor((endTime - serverTime()) / DAY);
@@ -105,7 +105,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
     }
   }
 
-  /** Once it is, nobody is sold tickets any more. */
+  /** Whether the event is over. If so, says that to the player; no more tickets are sold then. */
   private isOver(): boolean {
     const isOver = SystemOpenManager.ins.checkActOver(DRAW_EVENT);
     if (isOver) alert.showFWords('活动已经结束了');
@@ -136,7 +136,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
     if (pack) this.imgRewardBox.skin = pack.skin;
   }
 
-  /** A pack that was paid before this window opened may have come since. */
+  /** First checks which pack is next: one that was paid earlier may have been delivered since. */
   private showCheapBoxInfo(): void {
     this.checkBuyCheapReward();
     const pack = nextPack();

@@ -19,7 +19,7 @@ export class NpcDetailPanel extends viewOf(NpcDetailPanelUI) {
     this.onClick(this, () => DialogMgr.ins.close(this));
   }
 
-  /** The roles are counted from 1. */
+  /** `which` counts from 1. */
   showNpc(which: number): void {
     const { skillId } = xls.get('characterId').get(SHOWN_ROLES[which - 1])!;
     this.imgNpc.skin = `unpack/luckyDrawActivity/role${which}.png`;

@@ -9,7 +9,7 @@ const SLIDE_MS = 500;
 const TICKS_A_PAGE = 8;
 const SWIPE = 200;
 
-/** Where the pages go. */
+/** The direction in which the pages move. */
 type Side = 'left' | 'right';
 
 /** The x at which a page is just out of sight. Its picture is its first child, and begins left of it. */
@@ -18,7 +18,7 @@ function beyond(side: Side, page: Sprite): number {
   return edge - page.children[0].x - LayerManager.OFFSET;
 }
 
-/** Two pages that take turns: by themselves, at an arrow or at a swipe. */
+/** Two pages that alternate: after some time, at an arrow or at a swipe. */
 export class Showcase {
   private ticks = 0;
 
@@ -31,7 +31,7 @@ export class Showcase {
     return Tween.isMoving(this.shown);
   }
 
-  /** For every second. A turn that comes while the showcase has to rest is left out. */
+  /** Called every second. A turn is skipped if it falls due while `hasToRest` is true. */
   tick(hasToRest: boolean): void {
     this.ticks = (this.ticks + 1) % TICKS_A_PAGE;
     if (this.ticks === 0 && !hasToRest) this.slide('left');

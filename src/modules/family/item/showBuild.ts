@@ -11,7 +11,7 @@ import type { BuildItemUI } from '#ui/family/item/BuildItemUI';
 
 const BAR_WIDTH = 148;
 
-/** How a base building stands: its level, and the rows of that level and of the one before. */
+/** The state of a base building: its level, and the table rows of that level and of the one before. */
 export function stateOf({ buildId, attrs }: pb.Build) {
   const { donate = 0, locked = 0 } = attrs?.fAttrs ?? {};
   const building = xls.get('manageBuildingId').get(buildId)!;

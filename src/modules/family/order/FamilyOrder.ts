@@ -20,7 +20,7 @@ const POP_IN_MS = 400;
 
 /** The open orders of the week. */
 export class FamilyOrder extends viewOf(FamilyOrderUI) {
-  /** The orders that have popped in. */
+  /** The orders whose cards have already appeared. */
   private readonly seen = new Set<number>();
   private lastDelivery: Promise<unknown> = Promise.resolve();
   private readonly list = this.bindList(this.makeList(), {
@@ -79,7 +79,7 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
     if (isNew) Tween.to(card, { scaleX: 1, scaleY: 1 }, POP_IN_MS, Ease.backInOut);
   }
 
-  /** One delivery follows the other: until it is answered, what it takes still counts as held. */
+  /** Sends one delivery after the other: until a reply comes, the goods of that delivery still count as owned. */
   private inTurn(deliver: () => Promise<void>): Promise<void> {
     const work = this.lastDelivery.then(deliver);
     this.lastDelivery = work.catch(() => null);

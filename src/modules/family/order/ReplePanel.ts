@@ -8,7 +8,7 @@ import * as xls from '#core/xls/xls';
 import { leavesFor, type MissingGood } from '#rules/family';
 import { ReplePanelUI } from '#ui/familyOrder/ReplePanelUI';
 
-/** Completes an order with leaves in place of what is missing. */
+/** Completes an order by paying leaves for the missing goods. */
 export class ReplePanel extends viewOf(ReplePanelUI) {
   private cost = 0;
 

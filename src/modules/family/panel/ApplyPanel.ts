@@ -13,7 +13,7 @@ const JOINED_ANOTHER = 1;
 
 const command = FamilySCommand.ins;
 
-/** Those who want to join. */
+/** The list of players who want to join. */
 export class ApplyPanel extends viewOf(ApplyPanelUI) {
   private readonly applys = new PagedRows(
     (page, silent) => command.getApplys(page, silent),
@@ -72,7 +72,7 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
     if (this.list.length === 0) await this.showMore();
   }
 
-  /** Those who have applied meanwhile, and those for whom the family had no room, are still waiting afterwards. */
+  /** Answers all applicants, then reloads: new ones may have come, and for some there may have been no room. */
   private async oneKey(opt: number): Promise<void> {
     const { isWhole, rows } = this.applys;
     const shown = isWhole ? rows.map(({ userid }) => userid) : [];

@@ -15,9 +15,9 @@ const rowOf = (level: number) =>
 
 const command = FamilySCommand.ins;
 
-/** The lowest level of applicants, and whether they are taken in without asking. */
+/** The conditions for joining: the lowest level, and whether approval is needed. */
 export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
-  /** As the family had them when they were shown last. */
+  /** The conditions as the family had them when they were last shown. */
   private shown: ApplyConditions = { minLvl: 1, accept: 0 };
   private readonly levels = this.bindList(this.list, {
     render: (cell, level: number, index) => {
@@ -54,7 +54,9 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
     this.list.scrollTo(row);
   }
 
-  /** A level that lies between two rows stays as it is while the player leaves its row. */
+  /**
+   * The list does not have every level. A stored level between two rows stays unless the player chooses another row.
+   */
   private get wanted(): ApplyConditions {
     const { selectedIndex } = this.list;
     const { minLvl } = this.shown;
@@ -64,7 +66,7 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
     };
   }
 
-  /** Other leaders may change them too. What the player has begun to choose stays until it is saved. */
+  /** Shows changes by other leaders, unless the player has begun to choose. */
   private async follow(): Promise<void> {
     const stored = await this.wait(command.getApplySet(true));
     const { shown, wanted } = this;
@@ -86,7 +88,7 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
       question: ({ minLvl, accept }) =>
         `申请条件刚刚被改成了${minLvl}级以上、${accept ? '' : '不'}自动同意，要换成你选的吗？`,
     });
-    // Whoever may not change them any more is refused.
+    // The request fails if the player may no longer change the conditions.
     this.show(await this.wait(saved.catch(() => shown)));
   }
 }

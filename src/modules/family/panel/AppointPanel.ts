@@ -19,7 +19,7 @@ export class AppointPanel extends viewOf(AppointPanelUI) {
     onTap: (post) => this.choose(post),
   });
 
-  /** The list tells how the member stands now. */
+  /** `members` provides the member's current post. */
   constructor(
     private member: pb.memberInfo,
     private readonly members: PagedRows<pb.memberInfo>,

@@ -16,7 +16,7 @@ import { RewardPanel } from './RewardPanel';
 
 const family = FamilyMgr.ins;
 
-/** The four base buildings, and what can be done for the selected one. */
+/** The four base buildings, and the actions for the selected one. */
 export class BuildPanel extends viewOf(BuildPanelUI) {
   private readonly cards = this.bindList(this.list, {
     render: (cell, build: pb.Build, index) => {

@@ -30,17 +30,17 @@ const OFFLINE = '#fd3540';
 const command = FamilySCommand.ins;
 const ownPost = () => FamilyMgr.ins.svrMsg?.post ?? FamlyPost.MEMBER;
 const may = (right: Authority) => FamilyMgr.ins.checkLimit(ownPost(), right);
-/** Those who are online come first, by their posts. */
+/** Sort key: members who are online come first, ordered by post. */
 const rankOf = ({ status, post }: pb.memberInfo) => (status === 0 ? post : FamlyPost.MEMBER + 1);
 
-/** The members, what may be done with the selected one, and the family's own details. */
+/** The list of members, the actions for the selected one, and the family's own details. */
 export class MemberPanel extends viewOf(MemberPanelUI) {
   private readonly members = new PagedRows(
     (page, silent) => command.getMembers(page, silent),
     ({ userid }) => userid,
   );
   private selectedUid = 0;
-  /** The declaration that the player has begun to edit. */
+  /** The declaration before the player began to edit it. */
   private begun?: string;
   private readonly portrait = new Portrait(this, this.detail.sp);
   private readonly table = this.bindList(this.list, {
@@ -170,11 +170,11 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     this.showDeclaration(family.declaration);
   }
 
-  /** What the player has written stays until it is saved. */
+  /** Does not overwrite text that the player has typed but not saved. */
   private showDeclaration(declaration: string): void {
     const { inputMini } = this.detail;
     const isWritten = this.begun !== undefined && this.begun !== inputMini.text;
-    // To set the same text anew would break off the word that is being composed.
+    // Setting the same text again would interrupt an input method in the middle of a word.
     if (isWritten || declaration === inputMini.text) return;
     inputMini.text = declaration;
     if (this.begun !== undefined) this.begun = declaration;

@@ -13,7 +13,7 @@ import { pb } from '#pb';
 import { CreateFamilyUI } from '#ui/familyAc/panel/CreateFamilyUI';
 import { FamilyAcSCommand } from '../FamilyAcSCommand';
 
-/** Name, declaration and badge of a new family. It keeps them when it is closed and opened again. */
+/** Name, declaration and badge of a new family. The panel keeps them when it is closed and opened again. */
 export class CreateFamilyPanel extends viewOf(CreateFamilyUI) {
   private readonly rules = xls.get('family').get(1)!;
   private badge = { badgeBase: this.rules.badgeBase.v1, badgeType: this.rules.badgeType.v1 };

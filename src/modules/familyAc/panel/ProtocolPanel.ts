@@ -2,7 +2,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { viewOf } from '#core/view/viewOf';
 import { ProtocolPanelUI } from '#ui/familyAc/panel/ProtocolPanelUI';
 
-/** What a founder has to agree to. */
+/** The rules that a founder has to accept. */
 export class ProtocolPanel extends viewOf(ProtocolPanelUI) {
   constructor(private readonly agreed: () => void) {
     super();

@@ -23,12 +23,12 @@ const KINDS_BY_TAB: readonly (readonly number[])[] = [
   [HandTool, Head, Ear, Necklace, Hand, Belt, Anklet],
   [Eyebrow, Eye, Mouth, Face],
 ];
-/** What comes first while a guide runs, by the guide's number. */
+/** The pieces that come first while a guide runs, by the guide's number. */
 const GUIDED_PIECES: Record<number, readonly number[] | undefined> = { 4: GUIDED_SHOES, 5: GUIDED_HAIR };
 const DOLL_SCALE = 0.6;
 const PRICE_COLOUR = { enough: '#805329', short: '#ef140b' } as const;
 
-/** Missing pieces stand before owned ones, and what the guide asks for before all. */
+/** Missing pieces come before owned ones, and the guide's pieces before all others. */
 function sortCloths(pieces: readonly Pattern[]): Pattern[] {
   const guided = guide.isRunning() ? GUIDED_PIECES[guide.currentStep().mainID ?? 0] : undefined;
   const rankOf = (piece: Pattern) => (guided?.includes(piece.clothId) ? -1 : Number(isOwned(piece)));
@@ -135,7 +135,7 @@ export class MakePanel extends viewOf(MakePanelUI) {
     this.txCost.color = ItemsInfo.getItemNum(currency) < price ? PRICE_COLOUR.short : PRICE_COLOUR.enough;
   }
 
-  /** The panel follows the server's notices of clothes and goods, not the reply. */
+  /** The panel redraws when the server sends the new clothes and goods, so the reply is not needed. */
   private onMake(): Promise<void> {
     const making = this.shop.make(this.chosen!.clothId);
     guide.did('clickMakeIcon');

@@ -9,7 +9,7 @@ import { showSuit } from '../item/showSuit';
 import { type Shop, type Suit, suitsOf } from '../shops';
 
 const IN_VIEW = 4;
-/** So many locked suits after the last unlocked one show their names and colours. */
+/** How many locked suits after the last unlocked one show their names and colours. */
 const REVEALED = 3;
 
 /** The suits of a shop. */
@@ -46,7 +46,7 @@ export class ShowPanel extends viewOf(ShowPanelUI) {
     timer.frameOnce(2, this, () => guide.reached('familyTailorShowPanelOpen'));
   }
 
-  /** How far the list is scrolled, or will be, in suits and parts of one. */
+  /** The scroll position counted in suits, with fractions: where the list is now, or where it is moving to. */
   private scrolledSuits(at: 'value' | 'goal'): number {
     return Math.round(this.list.scrollBar![at]) / this.list.placeOf(1);
   }

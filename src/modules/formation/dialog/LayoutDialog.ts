@@ -16,7 +16,7 @@ const DROP_REACH = Math.sqrt(2000);
 
 const lineup = FormationControl.instance;
 
-/** Rearranges the seated roles and the prayers; it neither adds nor removes any. The seats are saved at its close. */
+/** Rearranges the seated roles and the prayers, without adding or removing any. Saves the seats when it closes. */
 export class LayoutDialog extends viewOf(LayoutUI) {
   override isDialog = true;
   private readonly boxes = [this.box1, this.box2, this.box3, this.box4, this.box5, this.box6];

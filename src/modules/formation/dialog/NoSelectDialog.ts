@@ -18,7 +18,7 @@ const EVENT_DRAW = 55;
 
 export type Lacking = 'role' | 'pray';
 
-/** Tells that no partner or no prayer is left to choose, and where more are to be had. */
+/** Shown when no partner or no prayer is left to choose. Says where to get more. */
 export class NoSelectDialog extends viewOf(NoSelectableUI) {
   show(title: Lacking): void {
     this.clipTitle.index = title === 'role' ? 0 : 1;

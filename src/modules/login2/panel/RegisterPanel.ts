@@ -24,16 +24,19 @@ const Tip = {
   DIFF_PW: '两次密码不一致~',
 };
 
-/** The game's number at the account service. */
+/** The game's id at the account service. */
 const GAME = '695';
 
-/** Whom builds for the shop's review register. All others know nobody, so that no address passes the real-name check. */
+/**
+ * The person that builds for an app shop's review register. Empty in all other builds, so that nobody can avoid the
+ * real-name check by opening a certain address.
+ */
 const REVIEWER = {
   name: import.meta.env.VITE_REVIEW_NAME ?? '',
   identity: import.meta.env.VITE_REVIEW_IDENTITY ?? '',
 };
 
-/** Makes an account for somebody with a real name. */
+/** Creates an account, with a check of the player's real name. */
 export class RegisterPanel extends viewOf(RegisterUI) {
   /** The source of the captcha that is shown. */
   private vericodeUrl = '';
@@ -75,13 +78,13 @@ export class RegisterPanel extends viewOf(RegisterUI) {
     }).catch(() => null);
     if (!answer) return;
     if (answer.result === 0) {
-      // Whoever registers next on this device must not read who this was.
+      // The next person who registers on this device must not see the name.
       this.inputSealName.text = this.inputIdent.text = '';
       this.hide();
       EventManager.event(globalEvent.SIGIIN_SUCCESS, [answer.data!.uid, password]);
     } else {
       alert.showFWords(answer.err_desc ?? '');
-      // A code serves once.
+      // Each code can be used only once.
       this.inputVc.text = '';
       void this.updateVericode();
     }
@@ -107,7 +110,7 @@ export class RegisterPanel extends viewOf(RegisterUI) {
     if (shown) clearFile(shown);
   }
 
-  /** On the web the picture must be asked for with the account service's cookies. */
+  /** On the web, the request for the picture needs the account service's cookies. */
   private async fetchPicture(address: string): Promise<string | undefined> {
     const response = await fetch(address, { credentials: 'include' }).catch(() => null);
     if (!response?.ok) return undefined;
