@@ -3,10 +3,13 @@ import type * as xls from '#core/xls/xls';
 
 export type Product = xls.Row<'rechargeShopOffical'>;
 
-/** The steps of a player that are reported to the channel. */
+/** The milestones of a player that are reported to the channel. */
 export const Reached = { SERVER: 1, ROLE: 2, GAME: 3, LEVEL: 4, END: 5 } as const;
 
-/** Base class of the channels. A channel is a place from which players come, with its own login and payment. */
+/**
+ * Base class of the distribution channels: the websites and app shops through which players come. Each has its own
+ * login and payment.
+ */
 export abstract class Channel {
   /** Prepares the login. The handler runs when the player has logged in at this channel. */
   abstract start(onLogin: () => void): void;
@@ -33,7 +36,7 @@ export abstract class Channel {
     alert.showSmall(reason, { callBack: { funArr: [() => this.logout()] } });
   }
 
-  /** Reports a step of the player to the channel. `_kind` is one of `Milestone`. */
+  /** Reports a milestone of the player to the channel. `_kind` is one of `Milestone`. */
   report(_kind: number): void {}
 
   /** Closes the app, if the channel can do that. */

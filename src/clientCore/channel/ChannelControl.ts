@@ -75,7 +75,7 @@ export class ChannelControl {
     this.channel?.pay(product);
   }
 
-  /** Reports a step of the player to the channel. `kind` is one of `Milestone`. */
+  /** Reports a milestone of the player to the channel. `kind` is one of `Milestone`. */
   reportRoleData(kind: number): void {
     this.channel?.report(kind);
   }

@@ -49,7 +49,7 @@ test('a lost connection comes back with the same player', async () => {
   const onReturn = vi.fn();
   ServerManager.onReturn(onReturn);
   await control('drop', { uid });
-  // A second try comes after five seconds.
+  // If the first attempt fails, the second one comes after five seconds.
   await vi.waitFor(() => expect(onReturn).toHaveBeenCalledOnce());
   await vi.waitFor(() => expect(LayerManager.loadingLayer.children).toHaveLength(0));
   await net.sendAndWait(new pb.cs_get_new_player_guide());

@@ -62,7 +62,7 @@ export class ServerManager {
   private static isHeartbeatRunning = false;
   /** Number of heartbeats that the server has not answered yet. */
   private static unanswered = 0;
-  /** The current day by the last time message from the server. */
+  /** The day of the last time message from the server. */
   private static today?: number;
   /**
    * The player's last tap before the connection last returned. If there is no newer tap at the next return, the player
@@ -92,7 +92,7 @@ export class ServerManager {
     setServerClock(seconds * 1000);
   }
 
-  /** Registers work for the time when a lost connection has returned. It runs before waiting requests continue. */
+  /** Registers work that has to run after a reconnect, before waiting requests continue. */
   static onReturn(work: () => unknown): void {
     ServerManager.returns.add(work);
   }

@@ -25,7 +25,7 @@ export function atCashDesk(orderID: string): Promise<OrderEnd> {
     };
     window.addEventListener('message', onMessage);
     desk.addEventListener('cancel', () => close('cancelled'));
-    // Close the page after a tap beside it. If it does not load, phones have no other way to close it.
+    // Close the page after a tap beside it. If the page does not load, phones have no other way to close it.
     desk.addEventListener('click', () => close('cancelled'));
   });
 }

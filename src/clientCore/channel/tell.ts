@@ -11,7 +11,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Stores the player's age, which channels find out. */
+/** Stores the player's age. Called by the channels, which find it out. */
 export function tellAge(age: number): number {
   ChannelConfig.age = age;
   LocalInfo.age = age;

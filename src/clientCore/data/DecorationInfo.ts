@@ -1,6 +1,6 @@
 import * as xls from '#core/xls/xls';
 
-/** A number of equal decorations in the store. */
+/** A decoration in the player's storage, with its count. */
 export class DecorationInfo {
   decoID = 0;
   num = 0;

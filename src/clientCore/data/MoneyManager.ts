@@ -14,7 +14,7 @@ import {
   VIP_EXPERIENCE,
 } from '#rules/item';
 
-/** Counts of the currencies. `ItemBagManager` passes them on. */
+/** Stores how much the player has of each currency. `ItemBagManager` keeps it up to date. */
 export class MoneyManager {
   static readonly FAIRY_BEAN_MONEY_ID = FAIRY_BEANS;
   static readonly LEAF_MONEY_ID = LEAVES;

@@ -244,7 +244,7 @@ export class RoleManager {
     await this.upgradeRole(baseId, 'curAwake', request, () => formId).catch(() => {});
   }
 
-  /** Whether the form that this fairy sprite awakens is already awake. */
+  /** Whether the player has already awakened a form with this fairy sprite. */
   hasWoken(spriteId: number): boolean {
     return awakenings().some(
       ({ needCurrency, rroleID }) =>

@@ -1,7 +1,7 @@
 import * as xls from '#core/xls/xls';
 import { SeedFlowerRelateConf } from './SeedFlowerRelateConf';
 
-/** A number of equal seeds in the store. */
+/** A seed in the player's storage, with its count. */
 export class SeedInfo {
   seedID = 0;
   num = 0;

@@ -9,7 +9,7 @@ export interface SuitInfo {
   suitInfo: xls.Row<'suits'>;
   /** Ids of the pieces for one sex, in the order of the table. Undefined if there are none. */
   clothes?: number[];
-  /** Whether the player owns all of them. */
+  /** Whether the player owns all these pieces. */
   allGet: boolean;
 }
 

@@ -12,7 +12,7 @@ import { grow, isLeaving, playBubble, shrink } from './popup';
 /** Opens and closes dialogs: small windows that a screen shows above itself. */
 export class DialogMgr {
   static readonly ins = new DialogMgr();
-  /** In the order of opening. A dialog that was opened twice occurs twice. */
+  /** The open dialogs, in the order of opening. A dialog that was opened twice occurs twice. */
   dialogMap: BaseModule[] = [];
 
   get curShowPanelNum(): number {
@@ -49,7 +49,7 @@ export class DialogMgr {
   }
 
   close(dialog: BaseModule, animate = true): void {
-    // A module that was opened by name closes like all modules.
+    // If `ModuleManager` has opened the screen, it closes like all modules.
     if (dialog.isMod && !dialog.isDialog) dialog.destroy();
     else if (animate && dialog.displayed) this.closeEffect(dialog);
     else this.doClose(dialog);

@@ -6,7 +6,7 @@ import type { Row } from '#rules/tables';
 type EventRow = Pick<Row<'eventControl'>, 'eventId' | 'eventTime' | 'eventOff'>;
 
 interface Window {
-  /** Unix time in seconds, as for `endTime`. */
+  /** Unix time in seconds, like `endTime`. */
   startTime: number;
   endTime: number;
   eventOff: boolean;

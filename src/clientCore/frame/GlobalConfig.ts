@@ -34,7 +34,7 @@ export class GlobalConfig {
   static get isApp(): boolean {
     return window.shell !== undefined;
   }
-  /** Whether this is the build for the review by the iOS shop. */
+  /** Whether the client runs in review mode, in which the iOS shop checks it. */
   static get isIosTest(): boolean {
     return location.href.includes('ios');
   }

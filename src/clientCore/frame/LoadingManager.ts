@@ -199,7 +199,7 @@ export class LoadingManager {
   static showDark(): Promise<void> {
     LoadingManager._darkUI ??= LoadingManager.makeDark();
     const ui = LoadingManager._darkUI;
-    // The animation of a fade that was removed may have ended later, and turned this on.
+    // If the last fade was removed too early, its animation may have ended later and set this to true.
     ui.mouseEnabled = false;
     if (!ui.parent) LoadingManager._darkSince = nextSight();
     LayerManager.loadingLayer.addChild(ui);

@@ -33,7 +33,8 @@ export class MaskManager {
     mask.alpha = MaskManager.DEFAULT_ALPHA;
     const top = visibleScreens().find((screen) => !coversStage(screen));
     if (!top) return;
-    // Quick taps on the button that has opened a screen must not close the screen. Results may be closed that way.
+    // A quick tap may close a result, but no other screen: the player may still be tapping the button that has opened
+    // the screen.
     mask.isDeliberate = !top.isResult;
     LayerManager.mainLayer.addChild(mask);
     // The mask of a new screen is new as well. Taps on it are ignored until the player has had time to see it.

@@ -62,7 +62,7 @@ const SHOWN_REASONS = [NOT_BUILT, ErrorCode.OUT_TIME];
 /** Layers that are hidden behind a full-screen module, so that they are not drawn. */
 const COVERED_LAYERS = [holds.map, holds.interface, holds.joystick];
 const INPUTS = [holds.mapInput, holds.interfaceInput, holds.joystickInput, holds.peopleNews];
-/** Clears the edge distances of a button that is moved. They would move it back. */
+/** Removes all edge distances of a button. They would move it back to its old place. */
 const NO_EDGES = {
   left: undefined,
   right: undefined,
@@ -79,7 +79,7 @@ export class ModuleManager {
   private static _moduleXlsHash = new HashMap<xls.Row<'moduleOpen'>>();
   /** The namespaces whose files have been loaded. */
   private static _moduleCacheHashMap = new HashMap<true>();
-  /** In the order of opening. A namespace can occur twice. */
+  /** The open modules, in the order of opening. A namespace can occur twice. */
   private static _opend: Opened[] = [];
   private static _mcBgImg: Image;
   /** The module that is being opened. */
@@ -217,7 +217,7 @@ export class ModuleManager {
       module = new ModuleClass();
       module.name = name;
       await unlessCancelled(ModuleManager.prepare(module, data, fullScreen, options));
-      // Without this condition, the call would also remove loading views of other code.
+      // Hide the spinner only if it was shown above. Otherwise, this would remove loading views of other code.
       if (!fullScreen && isFirst) await unlessCancelled(LoadingManager.hideSmall());
       throwIfClosed(module);
       ModuleManager.afterModuleLoad({ namespace, module }, fullScreen, bg);
@@ -226,8 +226,8 @@ export class ModuleManager {
       ModuleManager._moduleCacheHashMap.add(namespace, true);
       return module;
     } catch (reason) {
-      // After a lost connection, other code removes all loading views. After a change of the map, it does so too, but
-      // not with the fade to black of a full-screen module.
+      // Remove the loading view that was shown above. After a lost connection or a change of the map, other code does
+      // that, but a change of the map leaves the fade to black.
       if (reason !== SCREENS_GONE && (fullScreen || reason !== PLACE_LEFT)) uncover();
       alert.showFWords(SHOWN_REASONS.find((each) => each === reason)?.desc ?? '');
       // Closing a half-built module may throw. That must not hide the first error.

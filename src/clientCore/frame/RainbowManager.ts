@@ -6,7 +6,7 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
-/** Difference in seconds between the client's countdown and the server's that is not corrected. */
+/** Seconds. The client's countdown is corrected only if it differs from the server's by more than this. */
 const TOLERANCE = 5;
 
 /** Handles the rainbow time, during which a harvest can bring extra items. */

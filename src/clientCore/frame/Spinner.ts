@@ -4,7 +4,7 @@ import { Events } from '#engine/Events';
 import { timer } from '#engine/timer';
 import { LoadingSmallUI } from '#ui/loading/LoadingSmallUI';
 
-/** Milliseconds after which the progress appears. */
+/** Milliseconds after which the spinner also shows the progress. */
 const PROGRESS_DELAY = 3000;
 const PROGRESS_INTERVAL = 300;
 

@@ -63,7 +63,7 @@ export class SystemOpenManager {
     EventManager.event(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE);
   }
 
-  /** Whether a feature is open, by the last check. False for an unknown id. */
+  /** Whether a feature was open at the last check. False for an unknown id. */
   getIsOpen(id: number): boolean {
     return this._openHash.get(id) ?? false;
   }

@@ -5,7 +5,7 @@ import { stage } from '#engine/stage';
 import { fieldsIn } from '#engine/TextInput';
 import { inputField } from '#engine/text/inputField';
 
-/** Unfinished texts by the place of their input field. */
+/** Unfinished texts by the path of their input field, see `pathOf`. */
 const drafts = new Map<string, string>();
 
 /**

@@ -13,7 +13,7 @@ export function playBubble(): void {
   SoundManager.instance.playSound(pathConfig.getSoundUrl('bubble'));
 }
 
-/** Whether a screen is closing, but still shrinks. */
+/** Whether a screen has been closed, but is still shrinking. */
 export function isLeaving(screen: BaseModule): boolean {
   return leaving.has(screen);
 }

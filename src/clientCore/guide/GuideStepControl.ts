@@ -215,8 +215,8 @@ function pointAtExpand(): void {
 }
 
 /**
- * In the table, these steps highlight buttons of a world map. Players who continue the guide at home need the same
- * buttons there.
+ * For these steps, the table names buttons on a world map. If the player is at home, the home's buttons are highlighted
+ * instead.
  */
 function highlightHomeButtons(): void {
   if (MapInfo.isSelfHome) manager().askOf('selfHomeUI');
@@ -275,9 +275,10 @@ function standByTheTree(): void {
 }
 
 /**
- * Returns the step after the next task reward if the player cannot claim that reward, and undefined otherwise. Players
- * who have skipped an earlier guide may not have the task, or not have completed it. A claim has three steps: open the
- * task screen, take the reward, close the screen. The last one is missing if the guide ends there.
+ * Returns the step where the guide continues if the player cannot claim the next task reward, and undefined if that is
+ * possible.
+ * Players who have skipped an earlier guide may not have the task, or not have completed it. A claim has three steps:
+ * open the task screen, take the reward, close the screen. The last one is missing if the guide ends there.
  */
 function stepAfterClaim(): Position | undefined {
   const ahead = [0, 1].find((steps) => manager().stepAhead(steps)?.operationBehavior === 'getTaskReward');

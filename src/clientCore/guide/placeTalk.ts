@@ -52,9 +52,10 @@ const isBetter = (one: Place, other: Place) =>
   one.covered < other.covered || (one.covered === other.covered && one.distance < other.distance);
 
 /**
- * Returns the place of the guide's text box. The best place is the corner of the hole with the most room. If the box
- * would cover something there, the nearest place is taken where it covers least. The text box has several forms, each a
- * list of the parts that cover something. A later form is used only if it covers less than the earlier ones.
+ * Finds the place of the guide's text box. The best place is the corner of the hole with the most room. If the box
+ * would cover something there, it goes to the place where it covers least, as near to that corner as possible.
+ * The text box has several forms, each a list of the parts that cover something. A later form is used only if it covers
+ * less than the earlier ones.
  */
 export function placeTalk(
   forms: readonly (readonly Area[])[],

@@ -8,7 +8,7 @@ import { ChoicePanelUI } from '#ui/animateMovie/panel/ChoicePanelUI';
 
 const OPTION = TextLook.of({ ...DEFAULT_FORMAT, fontSize: 24 });
 const NARROWEST = 400;
-/** Pixels that an option's button is wider than its text. */
+/** Pixels by which an option's button is wider than its text. */
 const MARGIN = 144;
 const CHOSEN_BEFORE = 0.5;
 

@@ -60,7 +60,7 @@ export class AnimateMovieManager {
     return script;
   }
 
-  /** Loads a story and all its files in advance. Another story may be running meanwhile. */
+  /** Loads a story and all its files in advance. Unlike `prepare`, this does not make it the current story. */
   static async fetch(id: string): Promise<StoryScript | null> {
     const path = pathConfig.getAnimateJsonPath(id);
     await res.load(path);

@@ -41,7 +41,7 @@ export interface NpcOut {
 export interface Fullscreen {
   type: 'fullscreen';
   color: 'black' | 'white';
-  /** Milliseconds until the screen is covered, and for which it then stays covered. */
+  /** Milliseconds until the color covers the screen. It then stays for `coverTime`. */
   transTime: number;
   coverTime: number;
 }

@@ -3,7 +3,7 @@ import type { Clip } from '#engine/Clip';
 import type { List } from '#engine/List';
 
 const SLOTS = [0, 1, 2, 3, 4];
-/** Stars for each slot. Its pictures show an empty, a half and a full slot. */
+/** Number of stars that fill a slot. The pictures of a slot show it empty, half full and full. */
 const PER_SLOT = 2;
 
 /** Shows 0 to 10 stars in a `starRow`. */
