@@ -103,11 +103,11 @@ export class GlobalConfig {
   static get maxSolt(): number {
     return GlobalConfig.slotLevels.filter((level) => level <= LocalInfo.userLv).length;
   }
-  /** The level that opens the next place, or 0 if all are open. */
+  /** The level that opens the next place for a partner, or 0 if all are open. */
   static get nextSlotLv(): number {
     return GlobalConfig.slotLevels.find((level) => level > LocalInfo.userLv) ?? 0;
   }
-  /** The levels at which the places open, in order. */
+  /** The levels at which the places for partners open, in order. */
   static get slotLevels(): number[] {
     return slotLevels(GlobalConfig.values);
   }
