@@ -10,16 +10,16 @@ import { likeness } from './likeness';
 import { scene as drawScene, type SceneName } from './scenes';
 import { type Drawing, disc, nested, oval, place, shape, sticker } from './svg';
 
-/** The room that the views give a skin. `art/README.md` tells how to use the recipes below. */
+/** Size and cells of a skin, as the views use it. `art/README.md` explains the recipes below. */
 export interface Room {
-  /** The size at which one cell is shown, where views say so. */
+  /** Size of one cell, if a view sets it. */
   width?: number;
   height?: number;
-  /** How far from the edges corners may reach: what lies between is stretched. */
+  /** How far the corners may reach from the edges. The part between them is stretched. */
   corner: number;
   /** Which cell of a strip or which state of a button is drawn, from 0. */
   cell: number;
-  /** How many there are. */
+  /** Number of cells or states. */
   cells: number;
   /** The characters of a number strip, in order. */
   characters?: string;
@@ -36,12 +36,12 @@ const area = ({ width, height, corner }: Room, usualWidth: number, usualHeight: 
   corner,
 });
 
-/** The size where no view tells one. */
+/** Sets the size of a skin, unless a view sets it. */
 export function size(width: number, height: number, recipe: Recipe): Recipe {
   return (room) => recipe({ ...room, width: room.width ?? width, height: room.height ?? height });
 }
 
-// Buttons and what stands on them
+// Buttons, signs and captions
 
 const BUTTON_SIZES = { large: [150, 66], middle: [120, 54], small: [92, 44] } as const;
 
@@ -114,7 +114,7 @@ export function tab(chosen: boolean, text = '', tone: ToneName = 'yellow'): Reci
   };
 }
 
-/** A tab for a strip of states: first as it lies behind, then chosen. */
+/** Both states of a tab, as a strip: first unselected, then selected. */
 export const tabs = (text = ''): Recipe => strip(tab(false, text), tab(true, text));
 
 export function ribbon(text = '', tone: ToneName = 'pink'): Recipe {
@@ -159,7 +159,7 @@ export function plain(colour = INK, opacity = 1): Recipe {
   };
 }
 
-/** Nothing to see, where a view needs a skin that only takes taps. */
+/** An invisible skin, for areas that only take taps. */
 export const nothing = (): Recipe => plain('#fff', 0);
 
 // Icons
@@ -186,7 +186,7 @@ export const frame =
   (room) =>
     itemFrame(area(room, 100, 100), quality);
 
-/** The same with nothing inside, to lie over a picture. */
+/** An item frame with an empty middle, to put over a picture. */
 export const border =
   (quality: number): Recipe =>
   (room) =>
@@ -202,7 +202,7 @@ export function plate(name: string, tone: ToneName | number = 'yellow'): Recipe 
     square(room, 100, 100, drawPlate(name, typeof tone === 'number' ? hueTone(tone) : TONES[tone]));
 }
 
-/** What can be done with another player: a round plate with its name at the foot. */
+/** Icon of an action, such as those for another player: a round plate with the action's name at the foot. */
 export function actionIcon(emoji: string, text: string, tone: ToneName): Recipe {
   return ({ width = 76, height = 84 }) => {
     const side = Math.min(width, height - 8);
@@ -257,7 +257,7 @@ export function layers(ground: Recipe, ...above: Recipe[]): Recipe {
   };
 }
 
-/** What another path shows, for example a role or an item: `like('res/itemIcon/role/1400003.png')`. */
+/** The picture of another path, for example of a role or an item: `like('res/itemIcon/role/1400003.png')`. */
 export function like(path: string): Recipe {
   return (room) => {
     const { width, height, body, view = [0, 0, width, height] } = draw(path);

@@ -115,16 +115,16 @@ interface Daylight {
   /** Three rows, the farthest first, each from its top to its foot. */
   hills: string[][];
   night: boolean;
-  /** Its colours are gone, those of trunks, clouds and sun too. */
+  /** Set for a landscape without colours. Its trunks, clouds and sun are grey too. */
   faded?: boolean;
-  /** Where sun or moon stands, unless at its usual place. */
+  /** Position of the sun or moon, if it is not the usual one. */
   sun?: typeof SUN;
-  /** What blooms on the nearest hill. */
+  /** Colours of the flowers on the nearest hill. */
   flowers?: string[];
 }
 
 const SUN = { x: 1180, y: 130 };
-/** Where clouds hang, and how large: none before another one, and none before the sun. */
+/** Position and size of the clouds. They cover neither each other nor the sun. */
 const CLOUDS = [
   [150, 110, 1.3],
   [430, 210, 0.7],
@@ -164,7 +164,7 @@ const twinkle = (x: number, y: number, size: number) =>
     scale: size,
   });
 
-/** They keep clear of the moon. */
+/** Stars all over the sky, except near the moon. */
 function stars(random: SeededRandom, moon: typeof SUN): string {
   const spread = (count: number, lowest: number, draw: (x: number, y: number) => string) =>
     Array.from({ length: count }, () => {
@@ -336,7 +336,7 @@ const SCENES = {
   dawn: (seed: string) => outdoors(seed, DAWN),
   sky: (seed: string) => outdoors(seed, { ...DAY, sky: ['#86CDF4', '#C3E8FA', '#E6F5FB'] }, false),
   night: (seed: string) => outdoors(seed, NIGHT),
-  /** For screens with a large window: the moon stands above it. */
+  /** For screens with a large window, since the moon is above the window. */
   moonrise: (seed: string) => outdoors(seed, { ...NIGHT, sun: { x: 715, y: 47 } }),
 };
 

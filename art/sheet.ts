@@ -1,5 +1,5 @@
-// A contact sheet of drawn paths, to look at: npx tsx art/sheet.ts out.png path path …
-// A folder with a slash at its end stands for all its skins: npx tsx art/sheet.ts out.png mail/
+// Draws the given paths on one contact sheet: npx tsx art/sheet.ts out.png path path …
+// A folder with a slash at its end means all skins of the folder: npx tsx art/sheet.ts out.png mail/
 import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import { draw, readDrawings } from './draw';

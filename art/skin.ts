@@ -6,7 +6,7 @@ import { namedSkins, readViews, type SkinUse, usesOf } from './views';
 
 let books = new Map<string, SkinBook>();
 
-/** Reads the views and all of `art/skins/`; has to end before the first skin is drawn. */
+/** Reads the views and all of `art/skins/`. Must finish before the first skin is drawn. */
 export async function readSkins(): Promise<void> {
   await Promise.all([readBooks(), readViews()]);
 }
@@ -16,8 +16,8 @@ export async function readBooks(): Promise<void> {
 }
 
 /**
- * Where the line of a skin stands: the folder's book and the name in it. A large picture that is loaded alone,
- * `unpack/mail/bg.png`, has its line in the book of `mail` under `unpack/bg`.
+ * Returns where a skin is defined: the folder's book, and the name in it. A large picture that is loaded alone, such as
+ * `unpack/mail/bg.png`, is in the book of `mail` as `unpack/bg`.
  */
 function lineOf(path: string): { book: string; name: string } {
   const [first, ...rest] = path.replace(/\.\w+$/, '').split('/');
@@ -33,7 +33,7 @@ function written(path: string): Recipe | undefined {
 
 export const isGuessed = (path: string): boolean => !written(path);
 
-/** Every skin that lies in an atlas folder itself, not in a folder below it, and that a view or its book names. */
+/** Returns all skins of an atlas folder that a view or a book names, without those of its subfolders. */
 export function skinsOf(folder: string): string[] {
   const [book] = folder.split('/');
   const written = Object.keys(books.get(book) ?? {}).filter((name) => !name.startsWith('unpack/'));
@@ -68,7 +68,7 @@ export function skin(path: string): Drawing {
   return { width: width * columns, height: height * rows, body: body.join('') };
 }
 
-/** What lies between the borders is stretched anyway, so that much of it is enough. */
+/** Width of the part between the borders. It can be small, since it is stretched anyway. */
 const BETWEEN = 24;
 
 function roomOf(uses: readonly SkinUse[], cells: number): Room {

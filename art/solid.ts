@@ -1,7 +1,7 @@
 import { TONES, type Tone, type ToneName } from './colour';
 import { rounded, shape, stroke } from './svg';
 
-/** The outline of things that are drawn in a square of 100. */
+/** Width of the outline of things that are drawn in a square of 100. */
 export const EDGE = 3.5;
 
 export const STEEL: Tone = { light: '#F4F7FD', base: '#C3CEE4', dark: '#9FACC9', line: '#6B7796' };

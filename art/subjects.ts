@@ -1,8 +1,8 @@
 import { hash } from '#rules/random';
 
 /**
- * Which illustration shows a thing, by the words in its name. A thing is what its last word says ("月露汽水" is a
- * drink), so the match that ends last wins, and of these the longest.
+ * Illustrations for things, by the words in their names. The last word says what a thing is ("月露汽水" is a drink). So the
+ * match that ends last wins, and the longest of several that end there.
  */
 const SUBJECTS: Record<string, string> = {
   // food and drink
@@ -142,7 +142,7 @@ const SUBJECTS: Record<string, string> = {
   '锄|铲|工具|锤': 'hammer-and-wrench',
   '斧|斧头': 'axe',
   '扫帚|扫把': 'broom',
-  // places and what stands in a garden
+  // places and garden decorations
   '喷泉|许愿喷泉|喷水池': 'fountain',
   '帐篷|草莓帐篷|营地': 'tent',
   '篝火|篝火营地': 'camping',
@@ -205,7 +205,7 @@ export function subjectOf(name: string): string | undefined {
   return best?.emoji;
 }
 
-/** Illustrations for things whose name says nothing, by the kind of thing. */
+/** Illustrations for things whose names mention no known word, by kind of thing. */
 const POOLS = {
   goods:
     'honey-pot strawberry red-apple cherries grapes lemon melon peach pear pineapple tangerine blueberries bread croissant cookie cupcake shortcake custard doughnut pancakes candy lollipop ice-cream shaved-ice teapot bubble-tea tropical-drink glass-of-milk cheese-wedge jar dango moon-cake',
@@ -221,7 +221,7 @@ const POOLS = {
     'grinning-face beaming-face-with-smiling-eyes smiling-face-with-smiling-eyes smiling-face-with-heart-eyes face-blowing-a-kiss winking-face face-with-tears-of-joy face-savoring-food squinting-face-with-tongue smiling-face-with-sunglasses star-struck partying-face thinking-face hushed-face flushed-face pleading-face crying-face loudly-crying-face sleeping-face angry-face face-with-steam-from-nose exploding-head hugging-face shushing-face smirking-face relieved-face waving-hand thumbs-up clapping-hands folded-hands',
 };
 
-/** Other colours for the next things that share an illustration. */
+/** Changes of hue in degrees, for things that share an illustration. */
 const TURNS = [0, 40, -40, 90, 150, -90];
 
 interface Subject {
@@ -229,7 +229,7 @@ interface Subject {
   turn: number;
 }
 
-/** One illustration of a pool, the same for an id for good. */
+/** Returns one illustration of a pool, always the same for an id. */
 export function pooled(pool: keyof typeof POOLS, id: number | string): Subject {
   const names = POOLS[pool].split(' ');
   const number = typeof id === 'number' ? id : hash(id);

@@ -1,5 +1,5 @@
 declare module 'subset-font' {
-  /** A font that holds the characters of a text alone. */
+  /** Returns a font that contains only the characters of the text. */
   export default function subsetFont(
     font: Buffer,
     text: string,

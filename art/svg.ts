@@ -12,19 +12,22 @@ export interface Drawing {
 /** One colour, or several that run from top to bottom. */
 export type Paint = string | readonly string[];
 
-/** The outline of figures and buildings. */
+/** Width of the outline of figures and buildings. */
 const LINE = 2.6;
 
 const stop = (offset: number, colour: string, opacity = 1) =>
   `<stop offset="${offset}" stop-color="${colour}"${opacity < 1 ? ` stop-opacity="${opacity}"` : ''}/>`;
 
-/** Definitions are named after what they hold, so that equal drawings are equal texts. */
+/**
+ * Defines an SVG element that others refer to. Its id is a hash of its content, so that equal drawings give equal
+ * texts.
+ */
 function define(kind: string, attributes: string, content: string): { definition: string; url: string } {
   const id = `d${hash(kind + attributes + content).toString(36)}`;
   return { definition: `<${kind} id="${id}" ${attributes}>${content}</${kind}>`, url: `url(#${id})` };
 }
 
-/** A gradient from top to bottom, or from left to right. Equal steps, unless a colour says where it stands. */
+/** A gradient from top to bottom, or from left to right. The colours are evenly spaced, unless one has a position. */
 export function gradient(colours: readonly (string | readonly [number, string, number?])[], across = false) {
   const stops = colours.map((each, index) =>
     typeof each === 'string' ? stop(index / (colours.length - 1), each) : stop(each[0], each[1], each[2]),
@@ -112,7 +115,7 @@ export function inset(box: Box, by: number): Box {
   };
 }
 
-/** What of a body lies within a shape. */
+/** Shows only the part of a drawing that is inside a shape. */
 export function clipped(body: string, shape: string): string {
   const { definition, url } = define('clipPath', '', shape);
   return `${definition}<g clip-path="${url}">${body}</g>`;
@@ -131,7 +134,7 @@ export function place(body: string, { x = 0, y = 0, rotate = 0, scale = 1 }: Pla
   return `<g transform="translate(${round(x)} ${round(y)})${turn}${size}">${body}</g>`;
 }
 
-/** The body as seen in a mirror that stands in the middle of a space of that width. */
+/** Mirrors a drawing within a space of the given width. */
 export function mirrored(body: string, width: number): string {
   return `<g transform="translate(${width} 0) scale(-1 1)">${body}</g>`;
 }
@@ -151,8 +154,8 @@ export function nested(
 }
 
 /**
- * A white cut-out edge and a soft brown shadow: what makes icons of all origins one set. The picture's size keeps the
- * effect from working on what lies outside.
+ * Adds the white edge and soft brown shadow that all icons have. The filter is limited to the picture's size, since it
+ * would otherwise process everything outside of it.
  */
 export function sticker(body: string, width: number, height: number, edge = 1.6): string {
   const { definition, url } = define(
@@ -164,8 +167,9 @@ export function sticker(body: string, width: number, height: number, edge = 1.6)
 }
 
 /**
- * The whole SVG text. Opacity is given to fills and strokes, since the rasteriser opens a layer for each element with
- * an `opacity`: that is slow, and ends the process when the layer lies far outside the picture.
+ * Returns the complete SVG text. It replaces `opacity` by the opacity of fill and stroke. The rasteriser would create a
+ * layer for each element with `opacity`, which is slow, and crashes the process if the layer is far outside the
+ * picture.
  */
 export function toSvg(drawing: Drawing): string {
   const { width, height, view = [0, 0, width, height] } = drawing;

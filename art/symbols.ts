@@ -168,7 +168,7 @@ const rainCloud = () =>
     .map((x, drop) => place(droplet(), { x: x - 13, y: 58 + (drop % 2) * 8, scale: 0.27 }))
     .join('') + place(cloud() + gloss('M22 50 C24 43 29 40 35 40'), { x: 5, y: -20, scale: 0.9 });
 
-/** What somebody leaves behind who is gone at once. */
+/** A cloud of dust, left by a runner. */
 const dash = () =>
   cloud() +
   stroke('M34 62 C28 56 32 48 40 48 M56 44 C62 40 68 44 68 50 M56 68 H70', '#fff', 5) +
@@ -237,7 +237,7 @@ const letterBox = () =>
   stroke('M74 44 V18', RED.line, 7) +
   solid('M74 8 H92 V24 H74 Z', RED);
 
-/** With a twig for whoever waits. */
+/** A dove with a twig in its beak. */
 const dove = () =>
   solid(
     'M14 36 C16 20 36 18 44 32 C54 10 72 4 92 6 C92 30 84 46 70 52 C74 64 84 74 94 80 C70 94 34 90 24 60 C22 52 20 46 14 44 L4 40 Z',
@@ -286,7 +286,7 @@ const parcel = () =>
   stroke('M8 26 L50 48 L92 26 M50 48 V94', TONES.wood.line, EDGE) +
   shape('M26 17 L68 38 V54 L78 49 V33 L36 12 Z', ['#FFF3D6', '#FFE2AC'], TONES.wood.line, 2.6);
 
-/** What the interface shows again and again, by the names of the emoji set, in a square of 100. */
+/** Symbols that the interface often shows, by emoji name, in a square of 100. */
 export const SYMBOLS: Record<string, () => string> = {
   'red-heart': () => heart(RED),
   books,

@@ -6,7 +6,7 @@ export const fieldsOf = <Name extends keyof Tables>(tableName: Name, id: number)
 
 export const allRows = <Name extends keyof Tables>(tableName: Name) => [...table(tableName).values()];
 
-/** The name that a table gives an id, so that things look like what they are called. */
+/** Returns the name of an id in a table. Pictures are chosen by these names. */
 export function nameOf(tableName: TableWith<'name'>, id: number): string {
   return row(tableName, id)?.name ?? '';
 }

@@ -17,7 +17,7 @@ export interface SkinUse {
   columns: number;
   rows: number;
   characters?: string;
-  /** A text or its picture stands on it. */
+  /** Whether a text, or the picture of a text, is on the skin. */
   labelled?: boolean;
 }
 
@@ -57,7 +57,7 @@ const length = (value: unknown) => (typeof value === 'number' && value > 0 ? val
 
 function collect(node: NodeDescription): void {
   const props: Record<string, unknown> = node.props ?? {};
-  // A number's width is the room it is aligned in.
+  // The width of a number is that of the space in which it is aligned, not that of its skin.
   const width = node.type === 'FontClip' ? undefined : length(props.width);
   const height = length(props.height);
   const grid =
@@ -84,7 +84,7 @@ function collect(node: NodeDescription): void {
   for (const child of node.child ?? []) collect(child);
 }
 
-/** A caption that begins at that distance from a button's edge stands in the middle when it is this large. */
+/** Returns the size of a caption that is centred on a button, from its distance to the button's edge. */
 function leftBetween(size: number | undefined, start: unknown): number | undefined {
   const left = size && typeof start === 'number' ? size - 2 * start : 0;
   return left >= 16 ? left : undefined;

@@ -2,7 +2,7 @@ import type { AnimationData, BoneData, PictureData, SlotData } from '#engine/ske
 import { bounds } from '../bounds';
 import type { Drawing } from '../svg';
 
-/** A skeleton with the drawings of its pictures, before these are packed. */
+/** A skeleton with its pictures as separate drawings, before they are packed into one sheet. */
 export interface Puppet {
   bones: BoneData[];
   slots: SlotData[];
@@ -14,7 +14,7 @@ export interface Puppet {
   sheetOf?: string;
 }
 
-/** A drawing cut to what it shows, with the place of its corner as seen from a joint of the figure. */
+/** Crops a drawing to its content. Also returns the position of its corner, relative to a joint of the figure. */
 export function cut(body: string, joint: readonly [x: number, y: number], scale: number) {
   const [left, top, width, height] = bounds(body);
   const edge = 2 / scale;

@@ -4,13 +4,13 @@ import { clip } from './clips';
 import { cut, type Puppet } from './Puppet';
 
 interface Act {
-  /** Where the actor stands before it moves, and what it hangs on. */
+  /** Parent bone and position before the first movement. */
   bone?: Omit<BoneData, 'name'>;
   poses?: PoseKey[];
   alphas?: SlotKey[];
 }
 
-/** Gathers a skeleton of many small actors that share a few pictures, from back to front. */
+/** Builds a skeleton of many small parts that share a few pictures. Parts are added from back to front. */
 export class Troupe {
   private readonly puppet: Puppet = {
     bones: [],
@@ -26,8 +26,8 @@ export class Troupe {
   constructor(private readonly folder: string) {}
 
   /**
-   * A picture for actors to show, drawn round the origin. `sharpness` is how many pixels it gets for one of the stage:
-   * lights need few, and what swells needs more.
+   * Adds a picture for parts, drawn round the origin. `sharpness` is its resolution, in pixels for one pixel of the
+   * stage. Soft lights need few, and pictures that grow need more.
    */
   costume(body: string, sharpness = 1): PictureData {
     const known = this.costumes.get(body);
@@ -43,7 +43,7 @@ export class Troupe {
     return costume;
   }
 
-  /** A bone that shows nothing; those that hang on it move with it. */
+  /** Adds a bone without a picture. Its child bones move with it. */
   pivot({ bone, poses }: Act): string {
     const name = `part${this.puppet.bones.length}`;
     this.puppet.bones.push({ name, ...bone });
@@ -59,17 +59,17 @@ export class Troupe {
     return name;
   }
 
-  /** What an actor shows, in another skin than the usual one. */
+  /** Sets the picture that a part has in a skin. */
   dress(actor: string, costume: PictureData, skin = 'default'): void {
     this.puppet.skins[skin] = { ...this.puppet.skins[skin], [actor]: costume };
   }
 
-  /** All do as their acts say. */
+  /** Returns the skeleton with one clip, in which all parts move as they were defined. */
   perform(duration: number, labels?: AnimationData['labels'], name = 'play'): Puppet {
     return this.repertoire([clip(name, duration, this.poses, { slots: this.alphas, labels })]);
   }
 
-  /** The same with clips of their own, which name the actors as `actor` did. */
+  /** Returns the skeleton with the given clips, which refer to parts by the names that `addPart` returned. */
   repertoire(animations: AnimationData[]): Puppet {
     return { ...this.puppet, animations };
   }
@@ -77,6 +77,6 @@ export class Troupe {
 
 export const sized = (frame: number, scale: number) => ({ frame, scaleX: scale, scaleY: scale });
 
-/** Unseen until a frame, fully there from the second to the third, and gone at the last. */
+/** Invisible until the first frame, fully visible from the second to the third, and gone at the last. */
 export const seen = (...frames: [number, number, number, number]): SlotKey[] =>
   frames.map((frame, index) => ({ frame, alpha: index === 1 || index === 2 ? 1 : 0 }));

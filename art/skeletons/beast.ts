@@ -4,7 +4,7 @@ import { cut, type Puppet } from './Puppet';
 
 const still = {};
 
-/** What a picture in one piece can do: breathe, hop, lunge, shrink back and fall. It looks to the left. */
+/** Clips for a figure that is one picture and looks to the left: breathe, hop, lunge, shrink back and fall. */
 const CLIPS: AnimationData[] = [
   act('idle', 60, { body: swing(60, still, { scaleX: 0.97, scaleY: 1.05 }, still) }),
   act('move', 24, {
@@ -57,7 +57,7 @@ const CLIPS: AnimationData[] = [
   }),
 ];
 
-/** A figure in one picture, on the point where it stands. */
+/** A figure that is one picture. `feet` is the point where it touches the ground. */
 export function beast(
   folder: string,
   body: string,

@@ -22,7 +22,7 @@ export const clip = (
   more: Partial<AnimationData> = {},
 ): AnimationData => ({ name, frameRate: RATE, duration, bones, ...more });
 
-/** What somebody alive does: it begins in whatever pose they are in. */
+/** A clip of a living figure. It blends with the figure's current pose when it starts. */
 export const act: typeof clip = (name, duration, bones, more) =>
   clip(name, duration, bones, { blend: 5, ...more });
 
@@ -40,7 +40,7 @@ export const blink = (at: number): PoseKey[] =>
     { frame: at + 8 },
   );
 
-/** Two leaps for joy with the arms in the air, the first as high as told. */
+/** Two leaps for joy with raised arms. `height` is the height of the first one. */
 function hopping(height: number): Record<string, PoseKey[]> {
   const leg = keys(
     { frame: 0 },
@@ -98,7 +98,7 @@ export const PEOPLE_CLIPS: AnimationData[] = [
     legRight: swing(40, { rotation: -7, scaleY: 0.92 }, { rotation: -4 }, { rotation: -7, scaleY: 0.92 }),
     armLeft: swing(40, { rotation: 48 }, { rotation: 62 }, { rotation: 48 }),
     armRight: swing(40, { rotation: 34 }, { rotation: 46 }, { rotation: 34 }),
-    // What the hand holds stays upright.
+    // Keeps the thing in the hand upright.
     hand: swing(40, { rotation: -34 }, { rotation: -46 }, { rotation: -34 }),
     ...wings(swing(40, { scaleX: 1.05 }, FOLDED, { scaleX: 1.05 }, FOLDED, { scaleX: 1.05 })),
   }),
@@ -164,7 +164,7 @@ const named = (name: string, like: string): AnimationData => ({
 
 const WINCING = { eyes: [{ frame: 0, alpha: 0 }], wince: [{ frame: 0 }] };
 
-/** How fighters move; they look to the left. Whoever waits for a blow waits for the label "complete". */
+/** Clips of fighters, who look to the left. The label "complete" marks the frame in which a blow lands. */
 export const FIGHTER_CLIPS: AnimationData[] = [
   named('idle', 'static'),
   named('move', 'walk'),

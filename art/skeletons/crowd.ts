@@ -10,8 +10,8 @@ const SKINS: Record<string, Sex> = { woman: 'female', man: 'male' };
 const SHADOW = oval(200, 548, 74, 15, '#6B4432', 0.22);
 
 /**
- * The avatar small, for maps: both bodies lie on one sheet, each a skin. The figure is as large as the one of `scale`,
- * and its pictures are `sharpness` times as fine.
+ * The small avatar for maps. Both sexes are skins of one skeleton, with a common sheet. `scale` is the size of the
+ * figure, and `sharpness` multiplies the resolution of its pictures.
  */
 export function crowd(folder: string, scale: number, sharpness: number): Puppet {
   const puppet = doll(folder, {}, PEOPLE_CLIPS, scale, CENTRE);

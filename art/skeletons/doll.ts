@@ -26,10 +26,10 @@ const JOINTS: Record<string, Joint> = {
 };
 
 const MIDDLE = 200;
-/** The right hand holds things. It is mirrored back, so that what it holds can be read. */
+/** Position of the right hand, which holds things. Its bone is mirrored back, so that texts on them are readable. */
 const HAND = [130, 372] as const;
 
-/** Where a figure's own place is: the middle of its body, or its feet. */
+/** Height of a figure's origin: the middle of its body, or its feet. */
 export const CENTRE = 300;
 export const FEET = 548;
 
@@ -64,7 +64,7 @@ const slots = (): SlotData[] =>
 const jointOf = (layer: (typeof SLOTS)[number]) =>
   layer.bone === 'hand' ? ([2 * MIDDLE - HAND[0], HAND[1]] as const) : JOINTS[layer.bone].at;
 
-/** What a part of a figure shows: its picture, and in which slots it lies where. */
+/** The pictures of a figure's parts, each with its position and the slots that show it. */
 export function partPictures(parts: Parts, scale: number) {
   return SLOTS.flatMap((layer) => {
     const body = parts[layer.name];
@@ -82,12 +82,15 @@ export function partPictures(parts: Parts, scale: number) {
   });
 }
 
-/** So flat an eye counts as shut. */
+/** An eye counts as closed if it is scaled to this height or less. */
 const SHUT = 0.12;
-/** In frames: eyes and lids never show through one another. */
+/** Frames for the change between eyes and lids. It is so short that they never show together. */
 const AT_ONCE = 0.1;
 
-/** Where a clip shuts the eyes, lids take over halfway: pressed flat, eyes leave a face without any. */
+/**
+ * Adds lids to a clip that closes the eyes. They replace the eyes halfway, since eyes that are pressed flat would leave
+ * a face without any.
+ */
 function withLids(clip: AnimationData): AnimationData {
   const eyes: SlotKey[] = [];
   const lids: SlotKey[] = [];

@@ -65,11 +65,11 @@ const rays = (tone: Tone) =>
 
 interface Look {
   particles: ParticleName[];
-  /** Some hues, one for each skin. */
+  /** Hue of the usual skin. Without it, the path selects one. */
   hue?: number;
   /** Particles rise, or burst from the middle. */
   way: 'burst' | 'rise';
-  /** What stands in the middle. */
+  /** Emoji in the middle. */
   subject?: string;
 }
 
@@ -87,10 +87,10 @@ const LOOKS: [RegExp, Look][] = [
   [/awake/, { particles: ['star', 'sparkle', 'petal'], way: 'burst', subject: 'glowing-star' }],
 ];
 
-/** Skins that features ask for beside the usual one, by the hues they name. */
+/** Additional skins that features request, and their hues. */
 const SKINS: Record<string, number> = { purple: 300, bule: 240, white: 60, yellow: 88 };
 
-/** Every clip that any effect is asked for plays the same. */
+/** Names of the clips that features play. All have the same content. */
 const CLIP_NAMES = ['play', 'idle', 'stren1', 'stren2', 'stren3', 'ianji'];
 const COUNT = 12;
 const DURATION = 40;
@@ -132,7 +132,7 @@ const shining = (start: number, peak = 1): SlotKey[] => [
   { frame: DURATION, alpha: 0 },
 ];
 
-/** A lively effect of about 260 px round its place, fitting to the path that asks for it. */
+/** An effect of about 260 px. The words in its path select particles, motion and colour. */
 export function effect(path: string): Puppet {
   const random = new SeededRandom(path);
   const look = LOOKS.find(([word]) => word.test(path))?.[1] ?? {

@@ -17,7 +17,7 @@ export function draggingHand(folder: string): Puppet {
   return show(folder, 'play', DURATION, [{ body: HAND, poses, alphas: seen(1, DURATION - 4, 4) }]);
 }
 
-/** Rings that spread from what is to be tapped, and leave it to be seen. */
+/** Rings that spread from the target of a tap, and leave it visible. */
 export function ripples(folder: string): Puppet {
   const [DURATION, LIFE] = [36, 24];
   const ring = (start: number): Prop => ({

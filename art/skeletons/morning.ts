@@ -11,7 +11,7 @@ import { clip, PEOPLE_CLIPS, swing } from './clips';
 import { doll, FEET } from './doll';
 import { cut, type Puppet } from './Puppet';
 
-/** Frames until everything is where it began. */
+/** Length of the loop in frames. */
 const ROUND = 440;
 const GARDENER = { suit: FIRST_SUIT, x: -410, y: 330, scale: 0.66 };
 const FAIRY = { suit: 2100110, x: 318, y: 176, scale: 0.46 };
@@ -21,7 +21,7 @@ const CLOUDS = [
   [560, -286, 1.15],
 ] as const;
 
-/** Where the flowers in front stand, from left to right, and how large they are. */
+/** Flowers in front, from left to right: kind, position and scale. */
 const BED = [
   ['雏菊', -496, 400, 0.74],
   ['玫瑰', -316, 400, 0.86],
@@ -36,7 +36,7 @@ const BUTTERFLIES = [
   [-250, 40, 0.42],
   [270, 120, 0.34],
 ] as const;
-/** How often they flap in a round. */
+/** How often the butterflies flap their wings during the loop. */
 const FLAPS = 40;
 const PETALS = 7;
 const STEP = 22;
@@ -64,7 +64,10 @@ const repeated = (name: string): Record<string, PoseKey[]> =>
     ...Array.from({ length: ROUND / clipOf(name).duration }, () => [name, clipOf(name).duration] as const),
   );
 
-/** Stands in the morning garden: a gardener who greets, a fairy, flowers in the wind and whatever flies about. */
+/**
+ * Moving figures of the morning garden: a gardener who greets, a fairy, flowers in the wind, butterflies, petals and
+ * clouds.
+ */
 export function morningGarden(folder: string): Puppet {
   const garden: Puppet = { bones: [], slots: [], skins: { default: {} }, animations: [], pictures: {} };
   const bones: Record<string, PoseKey[]> = {};
@@ -163,7 +166,7 @@ export function morningGarden(folder: string): Puppet {
   return garden;
 }
 
-/** The way of a petal that the wind brings at a frame, and takes away before it comes again. */
+/** Path of a petal that the wind carries through the picture, once in the loop. It appears at the frame `start`. */
 function flight(start: number, turn: number): { pose: PoseKey[]; alpha: SlotKey[] } {
   const frames = Array.from({ length: ROUND / STEP + 1 }, (_, index) => index * STEP);
   const way = (frame: number) => ((frame - start + ROUND) % ROUND) / ROUND;

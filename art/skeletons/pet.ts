@@ -209,7 +209,7 @@ function draw(number: number): Record<string, string> {
   return parts(form, hueTone(form.hue, { lightness: 0.86 }));
 }
 
-/** The flower pet as it stands still, in a space of 200 × 200. */
+/** The flower pet without motion, in a space of 200 × 200. */
 export function petPicture(number: number): string {
   const { heart, note, ...drawn } = draw(number);
   return ORDER.map((name) => {

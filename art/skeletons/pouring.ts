@@ -11,7 +11,7 @@ const DURATION = 46;
 const [FIRST, LAST] = [9, 28];
 const COUNT = 16;
 const FALL = 11;
-/** Where it comes out of the tilted vessel, over the plant. */
+/** Where the content leaves the tilted vessel, over the plant. */
 const SPOUT = { x: 0, y: -104 };
 
 const can = () =>

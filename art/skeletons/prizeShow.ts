@@ -1,4 +1,4 @@
-// What moves while a crystal is picked and a prize is revealed.
+// Animations for picking a crystal and revealing a prize.
 
 import type { Pose, PoseKey } from '#engine/skeleton/SkeletonData';
 import { SeededRandom } from '#rules/random';
@@ -11,21 +11,24 @@ import { clip } from './clips';
 import type { Puppet } from './Puppet';
 import { Troupe } from './Troupe';
 
-/** How a thing stands at a frame. What a key leaves out is as drawn. */
+/** State of a part at one frame. Values that are left out stay as drawn. */
 interface Key extends Omit<PoseKey, 'frame'> {
   scale?: number;
   alpha?: number;
 }
 type Moves = Record<number, Key>;
 
-/** A picture round its joint, and its keys by frame in each clip. In a clip without keys it is not seen. */
+/** A picture round its joint, and its keys by clip and frame. It is invisible in clips without keys. */
 interface Actor {
   picture: string;
   at?: Pose;
   moves: Record<string, Moves>;
 }
 
-/** A drawing, and how many pixels it gets for one of the stage: lights need few, what swells needs more. */
+/**
+ * Drawings with their resolution, in pixels for one pixel of the stage. Soft lights need few, and pictures that grow
+ * need more.
+ */
 type Pictures = Record<string, readonly [body: string, sharpness: number]>;
 
 const GONE = { alpha: 0 };
@@ -40,7 +43,7 @@ const around = (degrees: number, radius: number) => ({
   y: round(Math.sin((degrees * Math.PI) / 180) * radius),
 });
 
-/** The actors stand from back to front. `durations` names the clips. */
+/** Builds the skeleton. `actors` are in order from back to front, and `durations` has the length of each clip. */
 function perform(
   folder: string,
   durations: Record<string, number>,
@@ -316,7 +319,7 @@ export function wings(folder: string): Puppet {
   ]);
 }
 
-/** That title, whose letters drop in one after another. */
+/** The title of several prizes. Its letters drop in one after another. */
 export function congratulation(folder: string): Puppet {
   const letters = [...'恭喜获得'];
   const look = { size: 72, fill: ['#FFFFFF', '#FFFFFF', GOLD.light], line: PINK.line, lineWidth: 6 };

@@ -12,7 +12,7 @@ const CLOUDS = [
   { x: 14, y: -12, size: 0.7 },
 ];
 
-/** The dust that somebody leaves behind who takes off. */
+/** Cloud of dust for a figure that takes off. */
 export function puff(folder: string): Puppet {
   const troupe = new Troupe(folder);
   const cloud = disc(-8, 3, 9, '#FFFDF4') + disc(8, 3, 9, '#FFFDF4') + disc(0, -3, 11, '#FFFFFF');

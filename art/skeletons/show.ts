@@ -8,18 +8,18 @@ import { clip, keys, swing } from './clips';
 import { cut, type Puppet } from './Puppet';
 
 const LAMPLIGHTER = 1410002;
-/** She faces a monster. */
+/** Number of a calm expression. The lamplighter keeps it while she faces a monster. */
 const CALM = 0;
 const MESSENGER = 1410001;
 const FOG = 1700004;
 const VALLEY = 6;
 const GARDEN = 1;
-/** Frames of a part. */
+/** Length of a part, in frames. */
 const LONG = 96;
 
 interface Act {
   scene: number;
-  /** The voices that are heard, each from its frame. */
+  /** Voices to play, each with the frame where it starts. */
   labels: AnimationData['labels'];
   bones: Record<string, PoseKey[]>;
   slots: Record<string, SlotKey[]>;
@@ -29,7 +29,10 @@ const always = (alpha: number): SlotKey[] => [{ frame: 0, alpha }];
 const size = (scale: number) => ({ scaleX: scale, scaleY: scale });
 const tremble = swing(LONG, {}, { x: -5 }, { x: 4 }, { x: -5 }, { x: 4 }, { x: -5 }, { x: 4 }, {});
 
-/** The fog rises, the lamplighter stands up to it, a small light comes to help, and all make friends. */
+/**
+ * The parts of the opening story: the fog rises, the lamplighter resists it, a small light helps her, and all make
+ * friends.
+ */
 const ACTS: Act[] = [
   {
     scene: VALLEY,

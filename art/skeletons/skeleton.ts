@@ -30,12 +30,12 @@ import { smoke } from './smoke';
 /** Avatars are drawn so large that the wardrobe shows them sharp; maps show them at a quarter. */
 export const AVATAR_SCALE = 1.36;
 const MAP_SCALE = AVATAR_SCALE / 4;
-/** Enough for a map that is brought nearer, and for the small dolls of screens. */
+/** Enough for a map that is zoomed in, and for the small figures on screens. */
 const CROWD_SHARPNESS = 0.4;
 
 type Rule = readonly [pattern: RegExp, make: (folder: string, match: string) => Puppet];
 
-/** Which file moves what; all others are effects. */
+/** Skeletons by path. All other paths are effects. */
 const RULES: Rule[] = [
   [
     /^res\/dragonBone\/(woman|man)\.sk$/,

@@ -7,7 +7,7 @@ const STEP = 8;
 const CLOUDS = 3;
 const RISE = { x: 16, y: -58 };
 
-/** What rises from the roof of a workshop that is busy, one cloud after another for ever. */
+/** Smoke from the roof of a busy workshop, as an endless loop. */
 export function smoke(folder: string): Puppet {
   const troupe = new Troupe(folder);
   const cloud = disc(-9, 4, 10, '#FFFFFF') + disc(9, 5, 9, '#FFFFFF') + disc(1, -4, 12, '#FFFFFF');
@@ -16,7 +16,7 @@ export function smoke(folder: string): Puppet {
   return troupe.perform(DURATION);
 }
 
-/** The way of a cloud that sets out at a frame and is gone when the next one sets out there. */
+/** Path of a cloud that starts at a frame, and is gone when the next one starts from there. */
 function flight(start: number) {
   const frames = Array.from({ length: DURATION / STEP + 1 }, (_, index) => index * STEP);
   const way = (frame: number) => ((frame - start + DURATION) % DURATION) / DURATION;

@@ -48,7 +48,7 @@ const rays =
     return { width, height, body: body + disc(radius, radius, radius * 0.98, light.url) };
   };
 
-/** A paper band that lies across the stage. */
+/** A paper band across the stage. */
 const band: Recipe = ({ width = 32, height = 72 }) => {
   const edge = (y: number) =>
     `<rect y="${y}" width="${width}" height="5" fill="${TONES.wood.base}"/><rect y="${y + 5}" width="${width}" height="1.6" fill="${TONES.wood.line}"/>`;
@@ -56,7 +56,7 @@ const band: Recipe = ({ width = 32, height = 72 }) => {
   return { width, height, body: paper + edge(3) + edge(height - 11) };
 };
 
-/** A golden medal with room for what has been reached. */
+/** A golden medal. Its middle is empty for the feature that was unlocked. */
 const medal: Recipe = () => {
   const ring = Array.from({ length: 16 }, (_, index) => {
     const angle = (index * Math.PI) / 8;
@@ -113,7 +113,7 @@ const shown =
   });
 
 export default {
-  // windows and what lies in them
+  // windows and their parts
   bg: panel('wood'),
   card: panel('cream'),
   way: panel('cream'),

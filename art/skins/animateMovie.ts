@@ -24,13 +24,13 @@ const bunch = (x: number, y: number) =>
   blossom(TONES.pink, x, y, 0.56, 10) +
   blossom(TONES.yellow, x + 26, y + 14, 0.34, 40);
 
-/** The box that a story is told in, with flowers on its edge. */
+/** Talk box of a story, with flowers on its edge. */
 const talkBox: Recipe = ({ width = 839, height = 188 }) => {
   const { body } = woodPanel({ width, height, corner: 44 });
   return { width, height, body: body + bunch(30, height - 40) + mirrored(bunch(30, height - 40), width) };
 };
 
-/** A dusky band for what nobody says. */
+/** A dark band for lines without a speaker. */
 const aside: Recipe = ({ width = 839, height = 188 }) => {
   const edge = { x: 6, y: 6, width: width - 12, height: height - 12, radius: 34 };
   const line = inset(edge, 9);
@@ -41,7 +41,7 @@ const aside: Recipe = ({ width = 839, height = 188 }) => {
   };
 };
 
-/** Somebody cries out: the edge of the box starts up. */
+/** Talk box with a jagged edge, for shouts. */
 const outcry: Recipe = ({ width = 839, height = 188 }) => {
   const inner = { left: 28, top: 26, right: width - 28, bottom: height - 26 };
   const points: string[] = [];

@@ -53,7 +53,7 @@ const card =
     return { width, height, body: rounded(box, ['#fff', light], line, 3) };
   };
 
-/** Frames the card of whoever is to act. */
+/** Frame round the card of the fighter whose turn it is. */
 const headFrame: Recipe = ({ width = 86, height = 90 }) => {
   const box = { x: 4, y: 4, width: width - 8, height: height - 8, radius: 17 };
   return {

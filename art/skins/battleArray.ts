@@ -24,7 +24,7 @@ const field: Recipe = () => {
   return { width: 782, height: 468, body };
 };
 
-/** Marks a seat, also while nobody stands there. */
+/** Outline of a seat, which is also visible when the seat is empty. */
 const outline: Recipe = () => ({
   width: 168,
   height: 64,

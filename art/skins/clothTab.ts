@@ -13,7 +13,7 @@ import {
 } from '../recipes';
 import { disc, place, rounded, shape } from '../svg';
 
-/** The groups with their signs, and the kinds with the piece that stands for each. */
+/** Groups of clothing with their emojis. `KINDS` has an example piece for each kind. */
 const GROUPS = {
   fuzhuang: ['服装', 'dress'],
   mianzhuang: ['面妆', 'lipstick'],

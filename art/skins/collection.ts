@@ -35,7 +35,7 @@ const inBox =
     body: body(inset({ x: 0, y: 0, width, height, radius }, 2)),
   });
 
-/** What a path shows, with its top left corner there and so wide. */
+/** The picture of another path, with its top left corner at `x`, `y` and scaled to the width. */
 function shown(path: string, x: number, y: number, width: number): string {
   const drawing = draw(path);
   return nested(drawing, x, y, width, (width * drawing.height) / drawing.width);

@@ -4,7 +4,7 @@ import { digits, dot, frame, icon, plate, type Recipe, type SkinBook, size, stri
 
 const ELEMENTS = ['fire', 'droplet', 'leaf-fluttering-in-wind', 'sun-with-face', 'crescent-moon'];
 
-/** What the attributes of roles look like, by their numbers. */
+/** Emojis for the attributes of roles, by number. */
 const ATTRIBUTES = {
   1: 'red-heart',
   2: 'crossed-swords',

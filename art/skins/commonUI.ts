@@ -38,7 +38,7 @@ const rod =
     body: rounded({ x: 1, y: 1, width: 12, height: 38, radius: 6 }, fill, line, 1.6),
   });
 
-/** A card with grass at its foot, for whoever stands on it. Its middle is stretched. */
+/** A card with grass at its foot, as the ground for a figure. Its middle is stretched. */
 const glade: Recipe = () => {
   const flower = (x: number, y: number, colour: string) => place(smallFlower(colour), { x, y });
   const blade = (x: number, y: number) => place(grass('#7DB85A'), { x, y, scale: 0.8 });
@@ -67,7 +67,7 @@ const pet: Recipe = ({ width = 170, height = 170 }) => ({
 
 export default {
   'unpack/lonely': pet,
-  // what all screens are made of
+  // used by all screens
   ribbon: size(340, 72, ribbon()),
   back: size(68, 68, round('back', 'yellow')),
   tab: size(160, 58, tabs()),
@@ -91,7 +91,7 @@ export default {
   red: cell('pink'),
   gray: cell('grey'),
 
-  // bubbles over what stands on the map
+  // bubbles over things on the map
   bg1: marker('cream'),
   bg2: size(74, 83, marker('yellow')),
   numBg1: panel('capsule'),

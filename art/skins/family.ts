@@ -17,7 +17,7 @@ import {
 } from '../recipes';
 import { disc, place } from '../svg';
 
-/** The card of a kind of donation, with what stands for it under the title, drawn in a square of 100. */
+/** Card for one kind of donation. `gift` is the picture under its title, drawn in a square of 100. */
 const donation = (kind: 'mint' | 'sky' | 'lilac', gift: string): Recipe =>
   size(260, 372, (room) => {
     const card = panel(kind)(room);

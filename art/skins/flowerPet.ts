@@ -23,7 +23,7 @@ import { cloud } from '../scenes';
 import { glow, nested, place, rounded } from '../svg';
 import { fieldsOf, nameOf } from '../tables';
 
-/** What the first year card brings, as the server delivers it. */
+/** The suit that comes with the first year card, read from the product that the server delivers. */
 const [{ v1: YEAR_SUIT }] = fieldsOf('rechargeShopOffical', productOfCard(PetCard.YEAR))!.extra;
 const SUIT_NAME = `「${nameOf('suits', YEAR_SUIT)}」`;
 
@@ -56,7 +56,10 @@ const couple =
       nested(ribbon(SUIT_NAME, 'purple')({ ...room, width: 380, height: 64 }), 90, 570),
   });
 
-/** Leaves room on its left for the card's pet, and below the gift for what that is. */
+/**
+ * Card for the extras of the first year card. The view puts the pet on its left, and the content of the gift below the
+ * gift.
+ */
 const extra: Recipe = () => {
   const { name, privilegeDes } = fieldsOf('babyPay', PetCard.YEAR)!;
   const { light: pale, base } = TONES.purple;

@@ -15,7 +15,7 @@ const place = (number: number): Recipe => {
 const pet = (number: number, width: number, height: number) =>
   nested({ width, height, view: [0, 0, 200, 200], body: petPicture(number) }, 0, 0);
 
-/** Says in place of a list that it is empty. */
+/** Shown in place of an empty list. */
 const empty =
   (text: string): Recipe =>
   ({ width = 300, height = 250 }) => ({

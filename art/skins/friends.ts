@@ -14,7 +14,7 @@ import {
   size,
 } from '../recipes';
 
-/** The level stands at the right. */
+/** Plate for the VIP level, with room for the number on the right. */
 const vip: Recipe = (room) => {
   const { width, height, body } = panel('lilac')(room);
   return {

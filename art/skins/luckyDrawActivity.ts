@@ -102,7 +102,7 @@ function suits(): Drawing {
   return page(-84, 1523, niches.join(''));
 }
 
-/** A role at the left, and its name and motto over where its skills are told. */
+/** A role on the left, and its name and motto above the place for its skills. */
 const portrait =
   (index: number): Recipe =>
   () => {
@@ -113,7 +113,7 @@ const portrait =
     return { width: 1308, height: 750, body: place(moonGate(id, tone, 254), { x: 350, y: 386 }) + words };
   };
 
-/** A button that tells what the draw costs. */
+/** A button that shows the price of the draw. */
 function drawing(text: string, tickets: number, tone: ToneName): Recipe {
   return (room) => {
     const { width, height, body } = button(tone)({ ...room, width: 220, height: 92 });
@@ -122,7 +122,7 @@ function drawing(text: string, tickets: number, tone: ToneName): Recipe {
   };
 }
 
-/** A pack at the window's edge, with what it costs. */
+/** A pack at the window's edge, with its price. */
 const pack = (productId: number, subject: string, tone: ToneName) =>
   size(
     140,

@@ -22,7 +22,7 @@ import { nested, oval, rounded, shape, stroke } from '../svg';
 
 const BEST_SUIT = 2100078;
 
-/** Spirit beans in rows, from the top one down, before what they are kept in. */
+/** Rows of spirit beans, from the top row down, in front of their container. */
 const heap =
   (rows: number[], bean: number, vessel = ''): Recipe =>
   () => {

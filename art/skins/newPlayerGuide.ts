@@ -7,7 +7,7 @@ import { nested, rounded, shape, stroke } from '../svg';
 
 const { pink, yellow } = TONES;
 
-/** She keeps to the far side of her picture, whose near side reaches over the words. */
+/** The guide stands on the right of her picture, since its left side covers the text. */
 const guide =
   (roleId: number): Recipe =>
   () => ({ width: 280, height: 330, body: nested(figure(role(roleId)), 48, -18, 232, 348) });

@@ -3,7 +3,7 @@ import type { SkinBook } from '../recipes';
 import { petPicture } from '../skeletons/pet';
 
 const YEAR_CARD_FORM = 6;
-/** What comes with the first year card. */
+/** The suit that comes with the first year card. */
 const SUIT = 2100114;
 
 const PRIVILEGES = [

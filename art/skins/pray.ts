@@ -18,7 +18,7 @@ const light = glow(
   { x: 0.5, y: 0.5, radius: 0.5 },
 );
 
-/** Light behind a form, and the cloud that it stands on. */
+/** Light behind a prayer form, and the cloud under its feet. */
 const halo: Recipe = () => ({
   width: 500,
   height: 570,

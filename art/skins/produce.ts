@@ -28,7 +28,7 @@ const card =
       rounded({ x: 14, y: 56, width: width - 28, height: 150, radius: 18 }, ['#E3F5FD', '#E9F7D2']),
   });
 
-/** The jar of the warehouse, with that many goods in it. */
+/** The warehouse's jar, with a number of goods in it. */
 const warehouse =
   (filling: number): Recipe =>
   () => {

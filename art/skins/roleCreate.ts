@@ -10,7 +10,7 @@ import { assemble } from '../people/slots';
 import { caption, icon, panel, type Recipe, ribbon, round, type SkinBook } from '../recipes';
 import { clipped, disc, nested, place, rounded, shape, stroke } from '../svg';
 
-/** Somebody who has just arrived. Who is not chosen fades. */
+/** Button for a sex, with the figure of a new player. It is faded while the other sex is chosen. */
 const newcomer =
   (sex: Sex, text: string, tone: 'pink' | 'blue'): Recipe =>
   ({ width = 170, height = 104, cell }) => {
@@ -33,7 +33,7 @@ const newcomer =
     return { width, height, body: ground.body + shown + ring + letters };
   };
 
-/** Flowers that stand close to whoever looks into the room. */
+/** Flowers in the foreground of the room. */
 const flowers: Recipe = ({ width = 1624, height = 220 }) => {
   const random = new SeededRandom('window box');
   const kinds = [BLOSSOMS.round, BLOSSOMS.daisy, BLOSSOMS.tulip, BLOSSOMS.rose, BLOSSOMS.lily];
@@ -43,7 +43,7 @@ const flowers: Recipe = ({ width = 1624, height = 220 }) => {
         stroke('M0 -8 V-108', '#DDF6BC', 3, 0.8),
       { x, y, rotate, scale },
     );
-  /** The bed is low where somebody stands, and under the button. */
+  /** The flowers are low in front of the figure and under the button. */
   const depth = (x: number) => 88 + 56 * Math.cos((x / width) * 4 * Math.PI);
   let [leaves, heads] = ['', ''];
   for (let x = 0; x <= width; x += 30)
@@ -57,7 +57,10 @@ const flowers: Recipe = ({ width = 1624, height = 220 }) => {
   return { width, height, body: leaves + heads };
 };
 
-/** A round face that waits for its features. It is bare: cheeks would look out beside the nearer view of a brow. */
+/**
+ * An empty round face, to which features are added. It has no cheeks, since they would show beside the close-up of a
+ * brow.
+ */
 const face: Recipe = ({ width = 100, height = 100 }) => ({
   width,
   height,

@@ -5,7 +5,7 @@ import { type Curve, DRY, heartLeaf, leaves, stem } from '../nature/vine';
 import { divider, icon, type Recipe, type SkinBook, size } from '../recipes';
 import { disc, glow, place, rounded, shape } from '../svg';
 
-/** The nodes up to this one stand on the main stem. */
+/** Last node on the main stem. Later ones are on branches. */
 const LAST_ON_STEM = 4;
 
 /** The stem sways from side to side; branches dip and rise to their flowers. */

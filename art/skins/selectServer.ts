@@ -1,7 +1,7 @@
 import { TONES } from '../colour';
 import { caption, dot, icon, panel, type Recipe, ribbon, type SkinBook } from '../recipes';
 
-/** The frame of a server. Only code names most of them. */
+/** The frame of a server. It sets its own size, since most of these frames appear in no view, only in code. */
 const cell =
   (kind: Parameters<typeof panel>[0]): Recipe =>
   (room) =>

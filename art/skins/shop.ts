@@ -3,7 +3,7 @@ import { glow, place } from '../svg';
 
 const RAYS = 12;
 
-/** The light behind what has been bought. */
+/** Light behind purchased items. */
 const rays: Recipe = () => {
   const light = glow(
     [

@@ -81,7 +81,7 @@ const lamp = (x: number, y: number) =>
 
 const PINK = hueTone(352);
 
-/** The ground that the shops stand on. The sky is the screen's background. */
+/** The ground under the shops. The sky is the background of the screen. */
 const street: Recipe = () => {
   const random = new SeededRandom('street');
   const lawn = `M-10 250 Q300 196 700 236 T${WIDTH + 10} 220 V${HEIGHT} H-10 Z`;
@@ -112,7 +112,7 @@ const street: Recipe = () => {
     lane(688, random),
     ...[695, 1095].map((x) => lamp(x, 384)),
     ...[535, 935, 1320].map((x) => lamp(x, 694)),
-    // The clothes shop opens later, and stands before it.
+    // A fountain in the place of the clothes shop, which opens later and then covers it.
     place(decoration(0, '喷泉'), { x: 240, y: 512, scale: 0.95 }),
   ];
   return { width: WIDTH, height: HEIGHT, body: body.join('') };

@@ -9,7 +9,7 @@ import { clipped, disc, glow, gradient, oval, place, rounded, shape, stroke } fr
 
 const { yellow: GOLD } = TONES;
 
-/** A drawing round the point 0, 0 that reaches so far. */
+/** A drawing round the point 0, 0. `reach` is the distance from there to its edges. */
 const within =
   (reach: number, body: string): Recipe =>
   ({ width = 2 * reach, height = 2 * reach }) => ({
@@ -19,7 +19,7 @@ const within =
     body,
   });
 
-/** A button that tells what the watering costs. */
+/** A button that shows the price of the watering. */
 function watering(text: string, cost: string, tone: 'blue' | 'yellow' | 'green'): Recipe {
   return (room) => {
     const { width, height, body } = button(tone)({ ...room, width: 196, height: 92 });
@@ -99,7 +99,7 @@ const backdrop: Recipe = () => {
   return { width: 875, height: 375, body };
 };
 
-/** What several prizes lie on: the same from left to right, with a golden hem. */
+/** Band behind several prizes, with a golden hem. It is the same all along, so it can be stretched sideways. */
 const strip: Recipe = () => {
   const { definition, url } = gradient(['#6A55A8', '#3F3578', '#55448F']);
   const hem = [2, 408].map((y) => stroke(`M-8 ${y} H24`, GOLD.base, 4));

@@ -14,7 +14,7 @@ type Sight = readonly [name: string, x: number, foot: number, size: number];
 const COTTAGE = { width: 260, height: 300 };
 const COTTAGE_ID = 400001;
 const HOME = { entry: HOME_ENTRY, map: HOME_MAP } as const;
-/** The part of its map that each place shows, and what stands on it to be known from afar. */
+/** The part of its map that each place shows, and landmarks that make it recognisable at a small size. */
 const VIEWS: Record<number, { view: readonly [x: number, y: number, width: number]; sights: Sight[] }> = {
   11: {
     view: [60, 560, 900],
@@ -90,9 +90,9 @@ const VIEWS: Record<number, { view: readonly [x: number, y: number, width: numbe
 };
 const WIDTH = 250;
 const HEIGHT = 190;
-/** Room for what rises over it. */
+/** Room above the island for high things on it. */
 const RISE = 44;
-/** The top of an island, and what carries it. */
+/** Outlines of an island: its surface, and the rock below. */
 const LAND =
   'M14 92 C10 68 44 52 84 50 C120 44 168 46 198 56 C230 64 244 84 234 102 C222 124 176 134 126 134 C76 136 22 120 14 92 Z';
 const ROCK =

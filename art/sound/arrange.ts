@@ -10,8 +10,8 @@ const SCALES = {
 };
 
 /**
- * Lines are written a sign for each eighth: a number begins a note, `-` holds it, `.` is a rest. In a melody the
- * number is a step of the scale, an octave higher with `'` and lower with `,`.
+ * Music is written with one sign for each eighth note: a number begins a note, `-` holds it, and `.` is a rest. In a
+ * melody, the number is a step of the scale, an octave higher with `'` and lower with `,`.
  */
 export interface Tune {
   /** The pitch of the melody's first step. */
@@ -19,16 +19,16 @@ export interface Tune {
   scale: keyof typeof SCALES;
   /** Quarters a minute. */
   tempo: number;
-  /** Bars between `|`, each with the steps on which its chords stand, a colon and its melody. */
+  /** Bars with `|` between them. Each bar has the steps of its chords, a colon and its melody. */
   verse: string;
   bridge: string;
-  /** Who plays the melody, and who repeats the verse. */
+  /** Instruments: `lead` plays the melody, and `answer` repeats the verse. */
   lead: TimbreName;
   answer: TimbreName;
   band: Band;
 }
 
-/** What goes on in every bar. */
+/** The accompaniment, which is the same in every bar. */
 export interface Band {
   timbre: TimbreName;
   /** Numbers count the chord's notes from below; several digits sound together. */
@@ -40,7 +40,7 @@ export interface Band {
 }
 
 interface Bar {
-  /** For each eighth the step, from 0, on which its chord stands. */
+  /** Root of the chord for each eighth note, as a step of the scale from 0. */
   chords: number[];
   melody: string[];
 }
@@ -54,7 +54,7 @@ const DRUMS: Record<string, Omit<Note, 'at'>> = {
   2: { timbre: 'shaker', pitch: 105, length: 0.2, gain: 0.16, pan: 0.5 },
   3: { timbre: 'wood', pitch: 79, length: 0.2, gain: 0.24, pan: -0.4 },
 };
-/** No hand is exact: seconds by which a note may be late, and the share by which it may be softer. */
+/** Makes the music less mechanical: seconds by which a note may be late, and share by which it may be softer. */
 const HAND = { late: 0.012, soft: 0.16 };
 const OFF_BEAT = 0.86;
 const ROOM = 0.5;
@@ -142,7 +142,7 @@ function accompaniment(tune: Tune, { chords }: Bar): Note[] {
     );
   });
   const basses = beginnings(signsOf(bass)).map(({ sign, at, length }): Note => {
-    // A new chord is met on its root.
+    // The first bass note of a new chord is its root.
     const above = at > 0 && chords[at] !== chords[at - 1] ? 0 : Number(sign) - 1;
     const pitch = foldedOver(FLOOR.bass, pitchOf(tune, chords[at] + above));
     return { timbre: 'bass', pitch, at, length, gain: GAIN.bass };

@@ -2,7 +2,7 @@ import { LOUDNESS, type Note, run, type Score } from '#engine/synth/Score';
 
 const tap = (...notes: Note[][]): Score => ({ notes: notes.flat(), room: 0.12, loudness: LOUDNESS.tap });
 
-/** What a gardener does to one flower after the other. */
+/** Sound of a task that a player repeats for many flowers in a row. */
 const chore = (...notes: Note[][]): Score => ({ notes: notes.flat(), room: 0.2, loudness: LOUDNESS.chore });
 
 export const effect = (...notes: Note[][]): Score => ({

@@ -10,7 +10,7 @@ type SoundRule = readonly [pattern: RegExp, score: (first: string, second: strin
 const named = <T>(all: Record<string, T>, name: string) => (Object.hasOwn(all, name) ? all[name] : undefined);
 const music = (tune?: Tune) => tune && arrange(tune);
 
-/** Which path plays what. The parts of the pattern in brackets go to the score. */
+/** Rules that map paths to sounds. The groups of the pattern are passed to the function. */
 const RULES: SoundRule[] = [
   [/^res\/music\/bgm\/(\w+)\.mp3$/, (name) => music(named(SCENE_TUNES, name))],
   [/^res\/music\/animteMovie\/(\d+)\.mp3$/, (id) => music(named(STORY_TUNES, id))],
@@ -21,7 +21,7 @@ const RULES: SoundRule[] = [
   [/^res\/sound\/pet\/(gift|touch)_(free|vip)\.ogg$/, petVoice],
 ];
 
-/** What a path sounds like. One that no rule knows is silent. */
+/** Returns the score for a path. A path without a rule has none and is silent. */
 export function scoreOf(path: string): Score | undefined {
   for (const [pattern, score] of RULES) {
     const match = pattern.exec(path);

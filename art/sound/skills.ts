@@ -6,9 +6,9 @@ import { effect } from './effects';
 
 interface Colour {
   timbre: TimbreName;
-  /** Four pitches, from below. */
+  /** Four pitches, from low to high. */
   chord: number[];
-  /** The pitch of the air that it moves. */
+  /** Pitch of the wind noise. */
   air: number;
   glide?: number;
 }
@@ -48,7 +48,7 @@ const healing = ({ timbre, chord, glide }: Colour): Note[][] => [
 const FIRST_EFFECT = 51001;
 const SHAPES = [missile, storm, healing];
 
-/** A skill sounds as its effect looks. */
+/** The sound of a skill, which matches the skill's visual effect. */
 export function skillSound(skillId: number): Score | undefined {
   const skill = fieldsOf('SkillBase', skillId);
   if (!skill) return undefined;

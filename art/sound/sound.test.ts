@@ -7,7 +7,7 @@ import { allRows } from '../tables';
 import { EFFECTS } from './effects';
 import { scoreOf } from './scoreOf';
 
-/** What the bracket of a pattern finds in the files of a folder. */
+/** Returns what the group of a pattern matches in the files of a folder. */
 function found(folder: string, pattern: RegExp): string[] {
   const root = new URL(`../../${folder}/`, import.meta.url);
   const texts = readdirSync(root, { recursive: true, encoding: 'utf8' })
@@ -66,7 +66,7 @@ test.each([music('home'), music('fight'), storyMusic('3')])(
     expect(offset).toBeLessThan(0.001);
     expect(loudest).toBeLessThan(-22);
     expect(softest).toBeGreaterThan(-34);
-    // A wave that is cut near zero, as smooth across the cut as before it, while the last bar still rings.
+    // The loop's ends are close to zero and join smoothly, although the last bar still rings.
     expect(ends).toBeLessThan(0.005);
     const seam = [...samples.subarray(-1000), ...samples.subarray(0, 2)];
     const bends = seam.slice(2).map((sample, i) => Math.abs(sample - 2 * seam[i + 1] + seam[i]));

@@ -32,7 +32,7 @@ const WALTZ: Band = { timbre: 'piano', figure: '. . 123 - 123 -', bass: '1 - - -
 const RIPPLES: Band = { timbre: 'harp', figure: '1 2 3 4 3 2', bass: '1 - - - - -' };
 
 /** The music of the scenes and maps, by the names that `getBgmUrl` is given. */
-// biome-ignore format: a piece's manner stands in one line, as over a sheet of music
+// biome-ignore format: the settings of a piece are in one line, as above sheet music
 export const SCENE_TUNES: Record<string, Tune> = {
   login: {
     key: G, scale: 'major', tempo: 92, lead: 'musicBox', answer: 'flute', band: RIPPLES,

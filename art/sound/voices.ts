@@ -3,7 +3,10 @@ import { SeededRandom } from '#rules/random';
 import { sexOfRole } from '../people/cast';
 import { fieldsOf } from '../tables';
 
-/** How a line is spoken: semitones from the speaker's pitch, seconds a syllable, and the slide of the last. */
+/**
+ * How a line is spoken: semitones above the speaker's pitch, seconds for a syllable, and pitch and slide of the last
+ * one.
+ */
 interface Manner {
   steps: number[];
   pace: number;
@@ -21,7 +24,7 @@ const MANNERS: Record<string, Manner> = {
   friendly: { steps: [0, 2, 4], pace: 0.14, last: 7, glide: -1 },
 };
 
-/** The middle of each kind of voice; a speaker lies up to `SPREAD` semitones beside it. */
+/** Average pitch of each kind of voice. Speakers differ from it by up to `SPREAD` semitones. */
 const PITCH = { huge: 49, male: 57, creature: 64, female: 69, tiny: 76 };
 const SPREAD = 3;
 const SIZES: [RegExp, number][] = [
