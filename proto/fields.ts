@@ -5,10 +5,10 @@ export type Fields<Message> = { [Field in Names<Message>]?: Message[Field] };
 
 type One<Field> = Field extends readonly (infer Item)[] ? Item : Exclude<Field, null | undefined>;
 
-/** What is wrong with given fields, also in the records that the message holds. */
+/** Errors in the given fields, also in nested records. */
 type Slip<Given, Message> = unknown extends Given | Message
   ? never
-  : number extends keyof Message // it keeps values by any id
+  : number extends keyof Message // a map, which accepts any id as a key
     ? never
     : Given extends object
       ? keyof Given extends never
@@ -22,7 +22,10 @@ type Slip<Given, Message> = unknown extends Given | Message
               }[Names<Given> & keyof Message]
       : never;
 
-/** What is given, if the message or record has all its fields: others would be lost without a word. */
+/**
+ * The given fields, if the message or record has all of them. Unknown fields are a type error, since they
+ * would be lost silently.
+ */
 export type Known<Given, Message> = [Slip<Given, Message>] extends [never] ? Given : Slip<Given, Message>;
 
 export interface MessageClass<Message> {
@@ -30,7 +33,10 @@ export interface MessageClass<Message> {
   new <Given extends Fields<Message>>(fields: Known<Given, Message>): Message;
 }
 
-/** Changes some fields of a record. Unlike `Object.assign` it takes none that the record does not have. */
+/**
+ * Changes some fields of a record. Unlike `Object.assign`, it does not accept fields that the record does not
+ * have.
+ */
 export function update<Kept extends object, Given extends Partial<Kept>>(
   record: Kept,
   fields: Known<Given, Kept>,

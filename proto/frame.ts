@@ -1,4 +1,7 @@
-/** How messages travel: frames back to back, each with its lengths, a JSON head and a body. */
+/**
+ * The binary format of messages. A socket message has one or more frames, each with its lengths, a JSON head
+ * and a body.
+ */
 
 export interface FrameHead {
   cmd: string;
@@ -15,7 +18,10 @@ export interface Frame {
 }
 
 const LENGTHS = 9;
-/** A true head has about a hundred bytes; a huge one would keep everybody waiting while it is parsed. */
+/**
+ * Limit on the size of a head in bytes. Real heads have about a hundred, and parsing a huge one would delay
+ * all players.
+ */
 const LONGEST_HEAD = 1000;
 const encoder = new TextEncoder();
 const decoder = new TextDecoder();
@@ -34,8 +40,8 @@ export function encodeFrame(head: FrameHead, body: Uint8Array): Uint8Array<Array
 }
 
 /**
- * Reads the frames of one socket message one by one, so that each is dealt with before the next is read.
- * What is not a whole frame ends the message and is told to `onBroken`.
+ * Reads the frames of one socket message one at a time, so that each is handled before the next is read.
+ * Calls `onBroken` for a frame that is invalid. If its lengths are wrong, the rest of the message is dropped.
  */
 export function* readFrames(bytes: Uint8Array, onBroken: (reason: string) => void): Generator<Frame> {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);

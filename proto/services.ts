@@ -1,6 +1,6 @@
 /**
- * The services beside the game's socket. Each takes the fields of a form, which are texts, and gives JSON, a
- * picture's bytes or a page. The client sends what stands here, and the server answers it.
+ * HTTP services beside the game's socket. Each takes form fields, which are texts, and returns JSON, the
+ * bytes of a picture, or a page. These types are shared by client and server.
  */
 export interface Services {
   // the maker's accounts
@@ -15,12 +15,12 @@ export interface Services {
   '/login/aggregator/': Service<'userID' | 'token' | 'channelID' | 'subChannelID', Login>;
   '/login/developer': Service<never, Reply<DeveloperSettings>>;
 
-  // what is bought with money
+  // purchases with money
   '/order/web': Service<'token' | 'productID', Reply<{ orderID: string }>>;
   '/order/ios': Service<'token' | 'productID' | 'transactionID' | 'receipt', Reply<object>>;
   '/order/paid': Service<'orderID' | 'userID' | 'productID' | 'amount' | 'sign', Reply<object>>;
 
-  // the aggregator of channels; whoever calls it signs with the key
+  // the aggregator of channels; callers sign their requests with the key
   '/user/getToken': Service<'channelID' | 'sdkUserID' | 'sign', Reply<{ userID: number; token: string }>>;
   '/pay/getH5OrderID': Service<'userID' | 'productID' | 'amount' | 'sign', Reply<{ orderID: string }>>;
   '/pay/ios/validate': Service<'productID' | 'transactionID' | 'receipt' | 'sign', Reply<object>>;
@@ -33,14 +33,14 @@ interface Service<Field extends string, Answer> {
   answer: Answer;
 }
 
-/** A result of 0 is fine; any other comes with a text for the player. */
+/** `result` is 0 if the request succeeded. Other results come with a text for the player. */
 export interface Reply<Data> {
   result: number;
   data?: Data;
   err_desc?: string;
 }
 
-/** Without a body, or without a uid in it, nobody has been logged in. */
+/** The login has failed if `body` or its `uid` is missing. */
 export interface Login {
   body?: { uid?: number; token?: string };
 }
@@ -61,5 +61,5 @@ export interface DeveloperSettings {
   token: string;
 }
 
-/** What the page of an order tells the game around it. */
+/** Result that the page of an order reports to the game around it. */
 export type OrderEnd = 'paid' | 'cancelled' | 'failed';
