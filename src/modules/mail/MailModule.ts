@@ -28,7 +28,7 @@ const newestFirst = (type: number) =>
     .toSorted((a, b) => b.getTime - a.getTime || b.seq - a.seq)
     .map(({ seq }) => seq);
 
-/** The mailbox. Its lists hold the keys of the store's records. */
+/** The mailbox. Its lists contain the keys of the store's records, not the records. */
 export class MailModule extends viewOf(MailModuleUI) {
   private currentView: number = MAIL;
   private lastOpened?: number;
@@ -57,7 +57,7 @@ export class MailModule extends viewOf(MailModuleUI) {
     this.onDeliberateClick(this.btnTotalDelete, this.onTotalDelete);
     this.onEvent(globalEvent.NEW_MAIN_NOTIFY, this.showLists);
     this.onEvent('news_missed', () => this.afterwards(command.getMailInfo()));
-    // Mails age, and go with their last day.
+    // Update the ages of the mails, and remove those that have expired.
     this.everySecond(this.showLists);
   }
 
@@ -105,7 +105,7 @@ export class MailModule extends viewOf(MailModuleUI) {
     cell.lock.skin = lockState === 1 ? 'mail/lock2.png' : 'mail/lock3.png';
   }
 
-  /** Lets the store change, and shows how it stands afterwards, whether the server agreed or not. */
+  /** Waits for a change to the store and redraws the lists, even if the server refused. */
   private async afterwards(change: Promise<unknown>): Promise<void> {
     await this.wait(change.catch(() => {}));
     this.showLists();
@@ -113,11 +113,11 @@ export class MailModule extends viewOf(MailModuleUI) {
 
   // ---- what the player does
 
-  /** Opens a mail, and tells whether its attachment was claimed from there. */
+  /** Opens a mail. Returns whether the player claimed its attachment there. */
   private async showMail(seq: number): Promise<boolean> {
     const mail = store.getMails(MAIL).find((each) => each.seq === seq);
     if (!mail) {
-      // Its last day has passed since it was listed.
+      // The mail has expired since the list was drawn.
       alert.showFWords('这封邮件已经不在了');
       this.showLists();
       return false;
@@ -131,7 +131,10 @@ export class MailModule extends viewOf(MailModuleUI) {
     return store.getMail(seq)?.getReward === 1;
   }
 
-  /** Ends at a mail that was closed without a claim, or when the player opened another while a claim was on its way. */
+  /**
+   * Opens all mails with attachments, one after the other. Stops when the player closes one without a claim, or opens
+   * another mail during a claim.
+   */
   private async onTotalGet(): Promise<void> {
     const waiting = this.mails.array.filter((seq) => command.canClaim(seq));
     if (waiting.length === 0) alert.showFWords('没有可以领取的附件~');

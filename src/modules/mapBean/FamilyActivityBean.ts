@@ -25,25 +25,26 @@ const TICK = 500;
 
 const hasGarden = () => FamilyMgr.ins.getBuildLevel(BaseBuild.GARDEN) > 0;
 
-/** Starts each of the day's activities on the own family's map when its window opens. */
+/** Starts each of the day's activities on the family's map when its time comes. */
 export class FamilyActivityBean implements MapBean {
-  /** The records whose beans are not started yet. */
+  /** The activities that have not been started yet. */
   private coming: pb.FamilyActivity[] = [];
   private beans: ActivityBean[] = [];
-  /** The newest question, and when it was asked. */
+  /** The last request for the activities, and its time. */
   private asked?: object;
   private askedAt = 0;
   private hadGarden = false;
   private isDestroyed = false;
 
   start(): void {
-    // The map's objects are destroyed only when the next map stands, and by then the avatar is elsewhere.
+    // Stop as soon as the player leaves. The map's objects are only destroyed when the next map is ready, with the
+    // avatar on it.
     EventManager.on('leaving_map', this, this.destory);
-    // Whoever is expelled stays on the map until the notice is read.
+    // An expelled player stays on the map until they have read the notice.
     net.listen(pb.sc_family_member_notify, this, ({ type }) => {
       if (type === MEMBER_NEWS.EXPELLED) this.destory();
     });
-    // A device that wakes up may hear of a round's end before it has shown the round.
+    // A device that wakes up may receive the end of a round before it has shown the round.
     net.listen(pb.sc_notify_family_activity_finish, this, ({ activity }) => {
       if (this.coming.some(({ eventId }) => eventId === activity?.eventId)) void this.ask();
     });
@@ -60,7 +61,7 @@ export class FamilyActivityBean implements MapBean {
     this.stopBeans();
   }
 
-  /** The day on which the garden opens has its activities already. */
+  /** If the family opens its garden today, the activities start on the same day. */
   private checkGarden(): void {
     if (!this.hadGarden && hasGarden()) void this.ask();
   }

@@ -8,17 +8,17 @@ import { MapItemsUI } from '#ui/familyPickItem/MapItemsUI';
 
 interface Fruit {
   view: ViewOf<typeof MapItemsUI>;
-  /** It was asked for, and the avatar has not left it since. */
+  /** Whether the fruit has been requested. Reset when the avatar moves away from it. */
   pickFlag: boolean;
 }
 
-/** From the avatar's feet to the middle of a fruit. */
+/** The avatar picks a fruit if its feet are this close to the fruit's middle. */
 const REACH = 50;
 const TURN = 3;
 
 export const fruitAt = (posId: number) => xls.get('familyPick').get(posId)?.itemId ?? 0;
 
-/** The fruits that lie on the family's map, one at a position. */
+/** The fruits on the family's map, one at each position. */
 export class FamilyFruits {
   private readonly fruits = new Map<number, Fruit>();
 
@@ -43,7 +43,7 @@ export class FamilyFruits {
     for (const posId of this.fruits.keys()) this.remove(posId);
   }
 
-  /** The positions that an avatar at this place has newly come near to. */
+  /** The positions of the fruits that an avatar at this place has just come close to. */
   reachedFrom({ x, y }: { x: number; y: number }): number[] {
     const reached: number[] = [];
     for (const [posId, fruit] of this.fruits) {

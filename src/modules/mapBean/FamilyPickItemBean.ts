@@ -32,7 +32,10 @@ const REFUSALS: Record<number, ((posId: number) => string) | undefined> = {
   [PICK.OVER]: () => '活动结束了！',
 };
 
-/** The picking on the family's map: its banner, the player's basket, and the fruits, which are picked by coming near. */
+/**
+ * The fruit picking on the family's map, with its banner, the player's basket and the fruits. The avatar picks a fruit
+ * by coming close to it.
+ */
 export class FamilyPickItemBean {
   private info!: pb.FamilyActivity;
   private shown?: {
@@ -42,7 +45,7 @@ export class FamilyPickItemBean {
   };
   private isPlaying = false;
   private restNum = 0;
-  /** Since the round began. */
+  /** Ticks since the round began. */
   private ticks = 0;
   private isDestroyed = false;
 
@@ -127,7 +130,7 @@ export class FamilyPickItemBean {
 
   private tick(): void {
     this.refresh();
-    // One tick more than the period, so that the server never finds it too early.
+    // One tick more than the period, so that the server never refuses the request as too early.
     const period = xls.get('family').get(1)!.pickGainTime * TICKS_A_SECOND + 1;
     if (++this.ticks % period === 0 && this.isPlaying) void this.fetchGain();
   }

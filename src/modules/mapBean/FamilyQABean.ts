@@ -68,7 +68,7 @@ export class FamilyQABean {
     if (!this.isDestroyed) timer.loop(HEAD_COUNT, this, this.countHeads);
   }
 
-  /** Nobody is told when that fails: the player may just have been expelled. */
+  /** A silent request, as it fails if the player has just been expelled. */
   private async countHeads(): Promise<void> {
     if (!this.banner?.visible) return;
     const { people } = await net.sendAndWait(new pb.cs_get_family_answer_activity_info(), true);

@@ -11,7 +11,7 @@ import { mapExpandBtnUI } from '#ui/mapExpand/mapExpandBtnUI';
 
 const HAND_BELOW = 40;
 
-/** A light that beckons from the middle of a node, until its owner disposes of it. */
+/** Plays a light in the middle of a node to attract the player. It stays until its owner disposes of it. */
 export function playLight(node: Sprite, parent = node): Bone {
   const light = BoneMgr.ins.play('res/animate/guide/guideLight.sk', 0, true, parent);
   light.pos(node.width / 2, node.height / 2);
@@ -20,7 +20,7 @@ export function playLight(node: Sprite, parent = node): Bone {
 
 /** The flag on the overgrown science tree, which offers to clean it. */
 export class ScienceOpenButton extends viewOf(mapExpandBtnUI) {
-  /** It lies behind the caption, which it would outshine. */
+  /** Behind the caption, which would be hard to read under the light. */
   private readonly light = playLight(this, this.addChildAt(new Sprite(), 0));
 
   constructor() {

@@ -22,12 +22,12 @@ import { Ease, Tween } from '#engine/Tween';
 import { READY_TO_GROW, SCIENCE_LEVEL } from '#rules/scienceTree';
 import { playLight, ScienceOpenButton } from './ScienceOpenButton';
 
-/** The brambles of the closed tree reach further to the side than the opened one. */
+/** The open tree's picture is narrower than that of the closed one, which has brambles at its side. */
 const OPENED_PICTURE = { skin: 'res/mapObj/1004.png', x: 21 };
 const BOUNCE = { height: 50, time: 500 };
 const AGREED = 'clickAlertShowSmallSureBtn';
 
-/** The tree in the garden that leads to the sciences: overgrown at first, until the player has it cleaned. */
+/** The tree in the garden that opens the sciences. It is overgrown until the player has it cleaned. */
 export class ScienceTreeBean implements MapBean {
   private readonly tree = ScienceTreeManager.ins;
   private _mainUI!: MapTouchObject;
@@ -36,7 +36,7 @@ export class ScienceTreeBean implements MapBean {
   private _destroy = false;
   private button?: ScienceOpenButton;
   private question?: SmallAlert;
-  /** From the player's yes until the tree stands clean, or the server has refused. */
+  /** From the player's confirmation until the tree has been cleaned, or the server has refused. */
   private isOpening = false;
   private cleaning?: Bone;
 
@@ -59,7 +59,7 @@ export class ScienceTreeBean implements MapBean {
     const picture = LayerManager.createScreenShot();
     this.clearGuide();
     ModuleManager.open('scienceTree.ScienceTreeModule', picture).catch((reason) => {
-      // A screen that got as far as taking the picture has freed it already.
+      // If the screen has already taken over the picture, it has also disposed of it.
       if (!picture.container.destroyed) picture.dispose();
       throw reason;
     });
@@ -78,7 +78,7 @@ export class ScienceTreeBean implements MapBean {
     this.question?.destroy();
     this._lightMovie.dispose();
     if (!this.cleaning) return;
-    // The animation goes with the map, and the guide must not wait for its end for ever.
+    // The animation ends with the map. Tell the guide, or it would wait for the end for ever.
     this.cleaning.dispose();
     this.onCleaned();
   }
@@ -121,7 +121,7 @@ export class ScienceTreeBean implements MapBean {
     if (this._destroy) return;
     this.isOpening = false;
     this.checkOpen();
-    // A guide that waits for the yes lets the player tap nothing else.
+    // A guide that waits for the confirmation blocks all other taps, so ask again at once.
     if (guide.currentStep().operationBehavior === AGREED) this.ask();
   }
 
@@ -146,7 +146,7 @@ export class ScienceTreeBean implements MapBean {
     Object.assign(this._mainUI.mapImg!, OPENED_PICTURE);
   }
 
-  // ---- the pointer that asks for the first touch
+  // ---- the arrow that points out the open tree
 
   private showGuide(): void {
     const { width, height } = this._mainUI;
@@ -162,7 +162,7 @@ export class ScienceTreeBean implements MapBean {
   }
 }
 
-/** Moves by that much and back, until the picture is disposed of. */
+/** Moves the picture up and down until it is disposed of. */
 function bounce(picture: Image, by: number): void {
   Tween.to(picture, { y: picture.y + by }, BOUNCE.time, Ease.linearNone, () => bounce(picture, -by));
 }

@@ -28,7 +28,10 @@ const ask = vi.mocked(net.sendAndWait);
 const nameOf = (message: object) => (message as { $type: { name: string } }).$type.name;
 const frames = (count: number) => new Promise((done) => timer.frameOnce(count, {}, () => done(null)));
 
-/** The clock of the server is shared with other tests, so these play its part in the activities themselves. */
+/**
+ * Calls the listeners for a message. The server's clock is shared with other tests, so these tests send its messages
+ * themselves.
+ */
 function push(message: object): void {
   for (const { owner, handler } of net.getListen().get(nameOf(message)) ?? []) handler.call(owner, message);
 }
@@ -55,7 +58,7 @@ test('a game that stays open reminds of the next day too, but only members of a 
   const pass = async (...times: string[]) => {
     for (const time of times) {
       setServerClock(Date.parse(time));
-      // Ticked by hand, so that no time told by the server comes between.
+      // Call the tick directly, so that no time message from the server comes in between.
       bean['tick']();
       await frames(1);
     }

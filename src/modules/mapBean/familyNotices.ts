@@ -28,7 +28,7 @@ export function remindersAfter(
     .filter(({ time }) => time > now);
 }
 
-/** Puts the params in the places of the marks. They are names, and may hold a mark themselves. */
+/** Replaces the marks by the params, in order. A param is a name, and may itself contain a mark, which stays. */
 export function fillMarks(content: string, params: readonly string[]): string {
   const pieces = content.split(MARK);
   const last = pieces.pop();

@@ -6,7 +6,7 @@ const TOP = 10;
 
 landmark('familyActivity', (name) => (name ? LayerManager.uiLayer.getChildByName(name) : undefined));
 
-/** Hangs an activity's banner in the middle of the main interface's upper edge. */
+/** Places an activity's banner at the top of the main interface, in the middle. */
 export function showBanner<Banner extends Sprite>(banner: Banner, name: string): Banner {
   Object.assign(banner, { name, centerX: 0, y: TOP });
   return LayerManager.uiLayer.addChild(banner);

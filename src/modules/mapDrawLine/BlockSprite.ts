@@ -3,7 +3,7 @@ import { Label } from '#engine/Label';
 import { CELL_HEIGHT, CELL_WIDTH, cellCentre } from '#rules/hexGrid';
 
 const CODES_OF_A_KIND = 100;
-/** By the hundreds of an area's code: ground, water, air. */
+/** By the hundreds digit of an area's code: ground, water, air. */
 const COLOURS: Record<number, string | undefined> = {
   1: 'commonUI/green.png',
   2: 'commonUI/cyan.png',

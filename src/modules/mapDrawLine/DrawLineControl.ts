@@ -9,21 +9,21 @@ import { cellAt } from '#rules/hexGrid';
 import { BlockSprite } from './BlockSprite';
 import type { Grid } from './gridFile';
 
-/** How far up and left of the pointer the small cell with the current code lies. */
+/** How far up and left of the pointer the small cell with the current code is shown. */
 const CURSOR_GAP = 10;
 
-/** The working surface: a map's picture with its cells, which a drag paints, or moves while Space is held. */
+/** The map's picture with its cells. A drag paints cells, or moves the map while Space is held down. */
 export class DrawLineControl {
   private readonly picture = new Image();
   private readonly cellLayer = new Sprite();
-  /** Its code is the one that is painted. */
+  /** The small cell at the pointer. It has the code that a drag paints. */
   private readonly cursor = new BlockSprite().scale(0.4);
   readonly markerLayer = new Sprite();
   private cells: BlockSprite[][] = [];
   private press?: { stageX: number; stageY: number; x: number; y: number };
   private readonly heldKeys = new Set<string>();
 
-  /** All that it binds ends with the screen. */
+  /** All listeners are removed when the screen closes. */
   constructor(
     screen: Sprite,
     private readonly surface: Sprite,
@@ -42,7 +42,7 @@ export class DrawLineControl {
     timer.frameLoop(1, screen, () => this.moveCursor());
   }
 
-  /** Shows a picture that has been loaded. The surface takes its size. */
+  /** Shows a picture that has already loaded, and takes its size. */
   loadUI(path: string): void {
     this.picture.skin = path;
     this.surface.size(this.picture.width, this.picture.height).pos(0, 0);

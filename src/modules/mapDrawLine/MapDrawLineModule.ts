@@ -17,15 +17,17 @@ import { SaveFile } from './SaveFile';
 
 /** The home and the family's map. */
 const MAPS = [1, 2];
-/** The panel counts as hidden above `edge`. */
+/** The panel counts as hidden if its y is smaller than `edge`. */
 const PANEL = { hidden: -80, edge: -10, slideTime: 200 };
-/** Browsers drop a download that follows another at once. */
+/** Browsers block a download that starts right after another one. */
 const PICTURE_DELAY = 500;
 
-/** A developers' tool: paints the placement grid of a map, and offers the grid file and a picture of it. */
+/**
+ * A tool for developers: paints the placement grid of a map, and offers the grid file and a picture of it as downloads.
+ */
 export class MapDrawLineModule extends viewOf(MapDrawLineUI) {
   override isPromptlyClose = true;
-  /** The very list that the maps read, so what is saved holds from the next entry on. */
+  /** The array that the maps themselves read, so a saved grid applies when a map is entered again. */
   private readonly gridFile: GridFile = res.get(getJsonPath('mapGrid')) ?? [];
   private readonly surface = new DrawLineControl(this, this.mcOperateCon);
   private mapID = 0;
@@ -51,13 +53,13 @@ export class MapDrawLineModule extends viewOf(MapDrawLineUI) {
     this.onClick(this.btnSave, this.save);
     this.onClick(this.mcShowMapExpand, this.layMarkers);
     this.onClick(this.btnResetMap, () => this.surface.resetMap());
-    // The clicks of all these go on to the panel.
+    // Clicks on the buttons above also reach the panel.
     this.onClick(this.mcTypeCon, this.slidePanel);
     this.txtInputType.on(Events.INPUT, this, this.readCode);
     this.onClick(this.btnClose, this.destroy);
   }
 
-  /** Thousands of cells are not left to be collected. */
+  /** Disposes of the thousands of cells at once, without waiting for garbage collection. */
   protected override closeOver(): void {
     this.surface.showBlocks([]);
   }
@@ -95,7 +97,7 @@ export class MapDrawLineModule extends viewOf(MapDrawLineUI) {
 
   private save(): void {
     const grid = this.surface.getOperateMapGridInfo();
-    // The picture did not come, which must not empty the map's grid.
+    // The picture failed to load. Saving now would empty the map's grid.
     if (grid.length === 0) return;
     putGrid(this.gridFile, this.mapID, grid);
     SaveFile.saveFile('mapGrid.json', JSON.stringify(this.gridFile));

@@ -7,7 +7,7 @@ import type { SpriteEvent } from '#engine/PointerInput';
 import { cellCentre } from '#rules/hexGrid';
 import { mapExpandItemUI } from '#ui/mapDrawLine/mapExpandItemUI';
 
-/** The picture of an area, which is dragged over the map and tells where it lies. */
+/** The picture of an area. A developer drags it over the map to find its coordinates. */
 export class MapExpandItem extends viewOf(mapExpandItemUI) {
   constructor({ areaID, position: { v1, v2 } }: xls.Row<'extensionBase'>) {
     super();
@@ -31,7 +31,7 @@ export class MapExpandItem extends viewOf(mapExpandItemUI) {
   }
 }
 
-/** On the map that the player is on, whichever the tool shows. */
+/** Searches the map that the player is on, even if the tool shows another one. */
 function firstCellOf(areaID: number): { x: number; y: number } {
   for (const [row, cells] of MapManager.mapGridInfoArr.entries()) {
     const col = cells.findIndex(({ oriData }) => oriData === areaID);

@@ -28,9 +28,9 @@ const GUIDE_ROWS: Record<string, number> = { goBuySeedBtn: 0, goClothTempleBtn: 
 /** The tasks that the next expansion needs. Its datum is the area; without one, the first that can be opened. */
 export class MapExpandModule extends viewOf(mapExpandUI) {
   private _mapExpandID?: number;
-  /** A developer has waived the tasks; only a server for developers heeds that. */
+  /** Whether a developer skips the tasks. Only a server for developers allows that. */
   private _isDebug = false;
-  /** None until the server has told which expansion comes next. */
+  /** Empty until the server has sent which expansion comes next. */
   private taskIds: number[] = [];
   private readonly tasks = this.bindList(withTaskCells(this.list), {
     render: showTask,

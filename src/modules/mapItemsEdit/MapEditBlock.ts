@@ -1,7 +1,7 @@
 import { Image } from '#engine/Image';
 import { CELL_HEIGHT, CELL_WIDTH, COLUMN_WIDTH, cellAt } from '#rules/hexGrid';
 
-/** Neighbours overlap at their corners, so a cell answers only inside its hexagon. */
+/** Neighbouring cells overlap at their corners, so a cell takes taps only inside its hexagon. */
 const HEXAGON = {
   contains(x: number, y: number): boolean {
     const { row, col } = cellAt(x, y);

@@ -30,13 +30,15 @@ const PICTURES: Record<number, ((id: number) => string) | undefined> = {
 
 const RULE = '-'.repeat(59);
 
-/** A developers' tool: marks the cells under a map item, places its picture, and prints both for the item's table. */
+/**
+ * A tool for developers: marks the cells under a map item, places its picture, and prints both for the item's table.
+ */
 export class MapItemsEditModule extends viewOf(mapItemsEditModuleUI) {
   private readonly _mcMapBlocksArr = PATCH.map(([row, col]) =>
     this.mcCon.addChild(new MapEditBlock(row, col)),
   );
   private _curBuildID = 0;
-  /** Where the picture lies when it is turned the other way; nowhere until an item is chosen. */
+  /** The picture's position after the next mirroring; undefined until an item is chosen. */
   private otherPos?: { x: number; y: number };
 
   override init(): void {
@@ -109,7 +111,7 @@ export class MapItemsEditModule extends viewOf(mapItemsEditModuleUI) {
       blocks.find(({ row, col }) => row === v1 && col === v2)?.changeState();
   }
 
-  /** The table holds one footprint, that of the plain picture. */
+  /** The table has only one footprint, for the picture that is not mirrored. */
   private onSaveClick(): void {
     const place = `${this.mcBuildImg.x}/${this.mcBuildImg.y}`;
     const footprint = this.marked.map(({ row, col }) => `${row}/${col}`).join(';');

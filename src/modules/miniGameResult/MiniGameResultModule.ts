@@ -21,7 +21,7 @@ import { KIND, kindOf } from '#rules/item';
 import { OUTCOME } from '#rules/miniGame';
 import { MiniGameResultModuleUI } from '#ui/miniGameResult/MiniGameResultModuleUI';
 
-/** Reports a mini-game's score while it opens, and shows the server's verdict. It tells "exit" or "again". */
+/** Reports a mini-game's score while it opens, and shows the server's decision. Fires "exit" or "again". */
 export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
   override isPromptlyClose = true;
   private result!: MiniGameResultData;
@@ -69,7 +69,7 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
     guide.did('clickCloseMiniGameResult');
   }
 
-  /** A report without a reply goes out once more: the server pays a round once, and repeats its answer. */
+  /** If the reply is lost, sends the report again. The server pays each round only once, and repeats its reply. */
   private async report(): Promise<void> {
     const { type, score, stageId } = this.result;
     this.verdict = await this.wait(askWithRetry(new pb.cs_mini_game_over({ type, score, stageId })));
@@ -93,7 +93,7 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
     const lines = xls.get('characterVoice').getValues();
     this.imgRole.skin = getRoleUI(roleId);
     this.imgRole.mirrored = showNpc !== 0;
-    // The guide speaks in the same corner.
+    // The guide's own speech bubble is in the same corner.
     this.boxTalk.visible = !isExplained();
     this.txtName.text = name;
     this.txtTalk.text =

@@ -21,7 +21,7 @@ import { IOS_TEST_IDS, type ProductRow, showProduct } from './showProduct';
 
 const TAB = { CHARGE: 0, PRIVILEGE: 1 } as const;
 
-/** Sells spirit beans for money, and hands out the rewards of the VIP levels that this reaches. Its datum is the tab. */
+/** Sells spirit beans for money, and hands out the rewards for VIP levels. Its datum is the tab to open. */
 export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
   private tab: number = TAB.CHARGE;
   private firstTab: number = TAB.CHARGE;

@@ -24,7 +24,7 @@ export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
     this.show();
   }
 
-  /** The day may have changed what is left, and with it the price. */
+  /** Called again when a new day has changed the number left, and with it the price. */
   show(): void {
     this.txtTime.innerHTML = StringUtils.getColorText2([
       '今日您还可以购买订单次数',

@@ -7,7 +7,7 @@ import { drawByWeight } from '#rules/random';
 
 const localSecond = () => Math.floor(performance.now() / 1000);
 
-/** An order in its slot: the server's record, its row, and the wait that runs on the local clock. */
+/** An order on the board: the server's record, its table row, and its waiting time by the local clock. */
 export class OrderData {
   private readonly _time: number;
 
@@ -30,7 +30,7 @@ export class OrderData {
     return Math.max(0, this._time - localSecond());
   }
 
-  /** Each kind of goods, with what the player holds of it and the leaves for one that is missing. */
+  /** The goods of the order. `held` is the number that the player owns, `price` the leaves for a missing one. */
   get needs() {
     return this.data.orderItemInfo.map(({ needCollectItemId: id, needItemTotalCnt: needed }) => ({
       id,
@@ -45,7 +45,7 @@ export class OrderData {
     return drawByWeight(npcDialogue, (_, i) => dialogueProb[i] ?? 0) ?? '';
   }
 
-  /** Whether the wait is over, which makes the order ready for good. */
+  /** Whether the waiting time is over. If so, the order stays ready. */
   checkTime(): boolean {
     const isOver = this._time < localSecond();
     if (isOver) this.data.refreshInterval = 0;

@@ -8,7 +8,7 @@ import { orderReward } from '#rules/orderSystem';
 import { taskPanelUI } from '#ui/orderSystem/panel/taskPanelUI';
 import type { OrderData } from './OrderData';
 
-/** Who asks, for what, and what they pay. */
+/** The customer, the goods and the rewards of an order. */
 export class OrderDetailPanel extends viewOf(taskPanelUI) {
   private readonly needs = this.bindList(this.itemList, {
     render: (cell, { id, needed, held }: OrderData['needs'][number]) => {
@@ -25,7 +25,7 @@ export class OrderDetailPanel extends viewOf(taskPanelUI) {
     this.showNeeds(order);
     const pairs = [...itemReward, { v1: MoneyManager.EXP_ID, v2: foundationReward }];
     const role = RoleManager.instance.getRoleById(publishNPC);
-    // Only a role that the player has grows fonder of them, and only as far as its level goes.
+    // A role gains favour only if the player owns it, and only up to the end of its current level.
     if (role && role.faverPercent < 1)
       pairs.push({ v1: MoneyManager.FAVOR_ID, v2: Math.min(FriendLiness, role.needFaver - role.faver) });
     const science = (effect: number) => ScienceTreeManager.ins.increment(effect);

@@ -12,7 +12,7 @@ import { pb } from '#pb';
 import { ORDER_DELIVERABLE, ORDER_SLOTS } from '#rules/orderSystem';
 import { OrderData } from './OrderData';
 
-/** The slots and counters of one visit to the board, and the requests that change them. */
+/** The slots and counters of the board during one visit, and the requests that change them. */
 export class OrderModel {
   slots: (OrderData | undefined)[] = [];
   isLoaded = false;
@@ -52,7 +52,7 @@ export class OrderModel {
     this.replace([], reply.order ? [reply.order] : []);
   }
 
-  /** With leaves, so many at most pay for goods that are missing. */
+  /** Delivers an order. `leaves` is the most that the player has agreed to pay for missing goods. */
   async deliver(order: OrderData, leaves?: number): Promise<void> {
     const { getTime } = order;
     const reply = await (leaves === undefined

@@ -30,14 +30,14 @@ const TICK_MS = 250;
 const BEST_QUALITY = 3;
 const CUE = { from: 260, to: 190, riseMs: 625, fadeMs: 500 };
 
-/** The twelve slots, and beside them the one that is selected. */
+/** The twelve slots of the board, with the details of the selected one beside them. */
 export class OrderPanel extends viewOf(OrderModuleUI) {
   readonly tasks = Array.from({ length: ORDER_SLOTS }, (_, slot) => this.addCell(slot));
   readonly taskPanel = this.boxSide.addChild(new OrderDetailPanel());
   readonly waitPanel = this.boxSide.addChild(new OrderWaitPanel());
   private readonly model = new OrderModel();
   private selectIndex = -1;
-  /** Settles once all that was asked for has its answer. */
+  /** Settles when the last request has its reply. */
   private lastChange: Promise<unknown> = Promise.resolve();
   private sale?: OrderBuyTimePanel;
 
@@ -99,18 +99,18 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     if (this.sale?.displayed) this.sale.show();
   }
 
-  /** One request follows the other: until it is answered, what it costs still counts as held. */
+  /** Sends one request after the other: until a reply comes, the goods that it costs still count as owned. */
   private change(request: () => Promise<void>): Promise<void> {
     const work = this.lastChange.then(() => this.perform(request));
     this.lastChange = work.catch(() => null);
     return work;
   }
 
-  /** Does what is asked for, and shows what it has changed. */
+  /** Sends a request, and shows what it has changed. */
   private async perform(request: () => Promise<void>): Promise<void> {
     const before = [...this.model.slots];
     const work = request().catch(async (reason) => {
-      // It may have been done all the same, and only the reply lost.
+      // The server may have done it, and only the reply been lost.
       await this.model.load();
       throw reason;
     });
@@ -123,14 +123,17 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     for (const [slot, cell] of this.tasks.entries()) {
       const order = this.model.slots[slot];
       const isNew = order?.getTime !== before[slot]?.getTime || order?.isWaiting !== before[slot]?.isWaiting;
-      // The guide's highlight must fall on cells at rest.
+      // No animation while a guide runs: its highlight needs cells that do not move.
       cell.setOrderUI(order, isNew && !guide.isRunning());
       if (isNew && order?.config.orderQuality === BEST_QUALITY && !order.isWaiting) this.playThreeStarCue();
     }
     this.setSelectAndRightPanel();
   }
 
-  /** What was harvested on the way here may come late. What a delivery takes shows with its reply. */
+  /**
+   * Updates the number of goods, as a harvest may arrive late. Waits for the last request first, so that the goods it
+   * takes do not look missing.
+   */
   private async countGoods(): Promise<void> {
     await this.wait(this.lastChange);
     for (const [slot, cell] of this.tasks.entries()) cell.setOrderUI(this.model.slots[slot], false);
@@ -182,7 +185,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
   }
 
   private async onRefreshAll(): Promise<void> {
-    // Asked each time, so that the price named is the price taken.
+    // Ask for the price each time, so that the player pays the price that is shown.
     const { refreshNum, freeRefreshCnt } = await this.wait(net.sendAndWait(new pb.cs_get_refresh_num()));
     guide.did('clickOrderSystemRefreshAllBtn');
     const refresh = async () => {

@@ -21,7 +21,7 @@ export class OrderTaskRender extends viewOf(OrderTaskRenderUI) {
     this.order = order;
     this.visible = !!order;
     if (!order) this.rest();
-    // The old look shrinks away untouched; the order given last grows in its place.
+    // Let the old picture shrink. `grow` then shows the latest order.
     else if (this.isShrinking) return;
     else if (!animated) this.setHead();
     else if (wasShown) this.shrink();

@@ -5,7 +5,7 @@ import { speedUpPrice } from '#rules/orderSystem';
 import { waitPanelUI } from '#ui/orderSystem/panel/waitPanelUI';
 import type { OrderData } from './OrderData';
 
-/** How long a slot still waits, and what it costs to end that. */
+/** The remaining waiting time of a slot, and the price for ending it. */
 export class OrderWaitPanel extends viewOf(waitPanelUI) {
   show(order: OrderData): void {
     const [, minutes, seconds] = order.getRemainTime();

@@ -4,7 +4,7 @@ import { AdvPanelUI } from '#ui/party/panel/AdvPanelUI';
 
 const FRIENDS = 0;
 
-/** Chooses who shall hear of a party. It sends nothing yet. */
+/** Lets the player choose who sees the advert for a party. Nothing is sent yet. */
 export class AdvPanel extends viewOf(AdvPanelUI) {
   private readonly choices = this.bindTabs([this.imgFriend, this.imgSrv], this.showType);
 

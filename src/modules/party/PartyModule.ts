@@ -3,7 +3,7 @@ import { viewOf } from '#core/view/viewOf';
 import { PartyModuleUI } from '#ui/party/PartyModuleUI';
 import { AdvPanel } from './AdvPanel';
 
-/** The front of the parties, which do not exist yet: nobody can hold, join or edit one. */
+/** The start screen for parties. They do not exist yet: nobody can hold, join or edit one. */
 export class PartyModule extends viewOf(PartyModuleUI) {
   override onPreloadOver(): void {
     this.boxMy.visible = false;

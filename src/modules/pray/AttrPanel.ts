@@ -9,7 +9,7 @@ import { formSkills } from './formSkills';
 
 const SLOTS = [1, 2, 3] as const;
 
-/** The own figure's attributes in their parts, and what the skills of a form do. */
+/** The components of the own figure's attributes, and the skills of a prayer form. */
 export class AttrPanel extends viewOf(AttrUIUI) {
   private readonly attributes = this.bindList(this.attrList, { render: this.renderItem });
 

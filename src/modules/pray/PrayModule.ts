@@ -22,12 +22,12 @@ import { AttrPanel } from './AttrPanel';
 import { formSkills } from './formSkills';
 import { SuitPanel } from './SuitPanel';
 
-/** The guide that unlocks a first form, which form that is for each sex, and the step that follows in the lineup. */
+/** The guide that unlocks the first form, that form for each sex, and the guide's next step in the lineup. */
 const PRAYER_GUIDE = 15;
 const GUIDED_FORMS = [1400005, 1400006];
 const GUIDE_GOES_ON = [16, 3] as const;
 
-/** Darker by 50 and by 10 more, paler, and with a faint light behind it. */
+/** The look of the price while a form is locked: darker, paler, with a faint glow. */
 const SLEEPING = [scaleColors(1, -60), scaleColors(0.702755905511811, 18.875), new GlowFilter('#f7ffcb', 10)];
 
 const lead = () => RoleManager.instance.getSelfInfo();
@@ -167,7 +167,7 @@ export class PrayModule extends viewOf(PrayUI) {
     DialogMgr.ins.openOver(this, this.suitPanel);
   }
 
-  /** The lineup is not open yet when the guide would look for it, so the guide is sent past that wait. */
+  /** Skips the guide's wait for the lineup, which would not be open yet when the guide looks for it. */
   private closeView(): void {
     this.openAfterClose('formation.FormationModule');
     this.destroy();

@@ -18,13 +18,16 @@ import { finalPrice } from '#rules/clothStore';
 import type { SuitItemUI } from '#ui/pray/SuitItemUI';
 import { SuitPanelUI } from '#ui/pray/SuitPanelUI';
 
-/** What a piece or a suit costs; empty for what is not sold. */
+/** The price of a piece or a suit; empty if it is not sold. */
 function priceOf(id: number): xls.pair[] {
   const offer = xls.get('clothStore').get(id);
   return offer ? finalPrice(offer, LocalInfo.isVip) : [];
 }
 
-/** Offers the way to more spirit beans to who has too few. Other currencies are left to the server. */
+/**
+ * Returns whether the player has enough spirit beans. If not, offers to buy more. The server checks all other
+ * currencies.
+ */
 function checkSpritBean(price: xls.pair[]): boolean {
   const { SPIRIT_BEAN_MONEY_ID } = MoneyManager;
   const lacks = price.some(({ v1, v2 }) => v1 === SPIRIT_BEAN_MONEY_ID && ItemsInfo.getItemNum(v1) < v2);
@@ -96,7 +99,10 @@ export class SuitPanel extends viewOf(SuitPanelUI) {
     cell.buy.visible = !owned && price !== undefined;
   }
 
-  /** The server's notice of the new piece redraws its cell. Whoever has left by then is told. */
+  /**
+   * The server sends the new piece separately, which redraws its cell. If the panel has closed, shows the piece as a
+   * reward.
+   */
   private async buyPiece(id: number): Promise<void> {
     if (!checkSpritBean(priceOf(id))) return;
     await net.sendAndWait(new pb.cs_buy_clothes({ clothesid: [id] }));
@@ -108,7 +114,7 @@ export class SuitPanel extends viewOf(SuitPanelUI) {
     const clothes = this.pieces.array;
     if (!checkSpritBean(priceOf(suitId))) return;
     await net.sendAndWait(new pb.cs_buy_suit({ suitId }));
-    // Those that the notice has brought keep what it told of them.
+    // Skip pieces that the server has already sent separately: those records have more details.
     const missing = clothes.filter((id) => !LocalInfo.checkHaveCloth(id));
     LocalInfo.addClothes(missing.map((clothesid) => ({ clothesid })));
     alert.showReward(

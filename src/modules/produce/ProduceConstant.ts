@@ -6,7 +6,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** What the production screen hears of the work of its panels. */
+/** Events that the panels send to the production screen. */
 export const ProduceConstant = {
   START_PRODUCE: 'START_PRODUCE',
   SHEEP_UP: 'SHEEP_UP',

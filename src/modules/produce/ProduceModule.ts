@@ -39,16 +39,16 @@ const CURRENCIES = [
   MoneyManager.LEAF_MONEY_ID,
   MoneyManager.SPIRIT_BEAN_MONEY_ID,
 ];
-/** The shares of the warehouse from which its picture looks fuller. */
+/** From each of these shares on, the warehouse's picture looks fuller. */
 const FILLINGS = [0.01, 0.4, 0.9];
-/** This guide leads over the cards, and a level panel would get in its way. */
+/** During this guide no level panel opens, as it would cover the cards that the guide explains. */
 const GUIDE_WITHOUT_LEVELS = 14;
-/** By then cards and panels stand where the guide will point. */
+/** After this many frames, cards and panels have the places that the guide points at. */
 const SETTLING_FRAMES = 2;
 
 const { isFlower } = SeedFlowerRelateConf;
 
-/** The overview of what grows and works in the home. Its cards are the item ids of flower kinds or workshops. */
+/** The overview of the flowers and workshops in the home. Each card is the item id of a flower kind or a workshop. */
 export class ProduceModule extends viewOf(ProduceModuleUI) {
   private flowers: pb.FlowerInfo[] = [];
   private selectedId = 0;
@@ -181,7 +181,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
 
   // ---- cards
 
-  /** A flower that is still locked refuses. */
+  /** Selects a card. Returns false if it is still locked. */
   private choose(id: number, card: Card): boolean {
     if (card.boxLock.visible) {
       alert.showFWords('还未解锁！');
@@ -200,7 +200,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     editor.markReturnModule({ mod: 'produce.ProduceModule', data: id });
     editor.showUI(item.type, 'produce');
     editor.showOperateMapItem(item);
-    // The guide owns this timer, since the screen's own end with it.
+    // The timer belongs to the guide, as this screen's own timers end when it closes.
     timer.frameOnce(SETTLING_FRAMES, guide, guide.did, ['clickPlaceBtn']);
   }
 
@@ -214,7 +214,10 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     void ModuleManager.open('shop.ShopModule', seedId);
   }
 
-  /** The workshop moves up to those that the player owns, and the view follows it. Whoever has left by then is told. */
+  /**
+   * Buys a workshop, which moves up to the owned ones in the list. If the screen has closed, shows the workshop as a
+   * reward.
+   */
   private async buy(id: number): Promise<void> {
     const { addItems } = await net.sendAndWait(new pb.cs_shop_buy_item({ id, num: 1 }));
     if (this.closed) alert.showReward(GoodsInfo.createArray(addItems));
@@ -257,7 +260,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
 
   // ---- the guide
 
-  /** Answers for what lies in a card or a panel. The screen's own parts are found by their names. */
+  /** Shows the guide parts of cards and panels. The guide finds other parts of the screen by their names. */
   private pointSoonAt(name: string): undefined {
     const inCard = (index: number, part: 'btnPlace' | 'btnGet' | 'ico') => () => {
       const cell = this.cards.getCell(index);
@@ -276,7 +279,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     if (find) timer.frameOnce(SETTLING_FRAMES, this, this.pointAt, [find]);
   }
 
-  /** A panel that is not there yet tells the guide when it is. */
+  /** A panel that is not open yet reports to the guide itself when it opens. */
   private pointAt(find: () => guide.GuideTarget): void {
     const target = find();
     if (target) guide.highlight(target);

@@ -73,14 +73,14 @@ export function showFlower(card: Card, { flowerId, exp }: pb.FlowerInfo): void {
 
   const lock = parseUnlockInfo(goodsOf(seedId).unlockConditions[0]);
   card.txtUnlockCondition.text = lock;
-  // Who comes back to the guide's lesson on buying seeds may have bought some before.
+  // In the guide's lesson on buying seeds, show the button for buying even if the player already has seeds.
   const isToBuy = guide.currentStep().operationBehavior === 'clickProduceGetIcon';
   const button = seeds > 0 && !isToBuy ? card.btnPlace : card.btnGet;
   const counts = planted > 0 ? [card.boxFlower, card.boxFlowerGrow] : [card.boxFlower];
   showOnly(card, [card.btnInfo, ...counts, lock ? card.boxLock : button]);
 }
 
-/** Of the parts that come and go. A card that shows a lock is grey. */
+/** Shows the given parts and hides the others that change. A card with a lock is grey. */
 function showOnly(card: Card, shown: readonly Sprite[]): void {
   const buttons = [card.btnInfo, card.btnLv, card.btnGet, card.btnPlace, card.btnBuy];
   const states = [card.boxIng, card.imgLeisure, card.cost, card.boxFlower, card.boxFlowerGrow];
@@ -94,7 +94,7 @@ function goodsOf(itemId: number): xls.Row<'shop'> {
   return goods.find((each) => each.itemId === itemId)!;
 }
 
-/** Seconds, with what science saves. */
+/** In seconds, less the time that science saves. */
 function growingTime(flowerId: number): number {
   const { growUp } = xls.get('flowerPlant').get(flowerId)!;
   const whole = growUp.reduce((sum, stage) => sum + stage, 0);

@@ -13,15 +13,15 @@ import { ProduceConstant } from './ProduceConstant';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** Buildings are told by their `getTime`. */
+    /** `getTime` identifies the building. */
     [globalEvent.PRODUCE_SPEED_UP_SUCC]: [getTime: number];
     [globalEvent.GET_ONE_PRODUCT_IN_MODULE]: [getTime: number];
   }
 }
 
-// Each reply goes to the item that its request named, whatever the screen shows by then.
+// Each reply updates the item of its own request, even if the screen shows another one by then.
 
-/** The leaves are what the player has agreed to pay for missing materials. */
+/** `leaves` is what the player has agreed to pay for missing materials. */
 export async function startBatch(workshop: MapItemInfo, addNum: number, leaves: number): Promise<void> {
   const { getTime } = workshop;
   await change(workshop, new pb.cs_add_product_in_build({ getTime, addNum, leaves }));
@@ -45,7 +45,7 @@ export async function harvestFlower(flower: MapItemInfo): Promise<void> {
   EventManager.event(ProduceConstant.GET_ONE_PRODUCED);
 }
 
-/** Finishes the product in work, or the whole growth of a flower, for no more than so much star dust. */
+/** Finishes the current product, or the whole growth of a flower. `starDust` is the most that it may cost. */
 export async function finishNow(item: MapItemInfo, starDust: number): Promise<void> {
   const { getTime } = item;
   await change(item, new pb.cs_some_product_quick_finish({ getTime, starDust }));
@@ -60,7 +60,9 @@ export async function upgradeWorkshop(workshop: MapItemInfo): Promise<void> {
   MapItemsInfoManager.instance.getMapItemInMap(getTime)?.setPos();
 }
 
-/** Brings the record up to date and gives the reply; none where that was lost, but the work has been done. */
+/**
+ * Sends a request and updates the item's record. Returns undefined if the reply was lost but the work has been done.
+ */
 async function change<Reply extends { build?: pb.Build | null }>(
   item: MapItemInfo,
   request: { readonly $reply?: Reply },
@@ -70,5 +72,5 @@ async function change<Reply extends { build?: pb.Build | null }>(
   return reply;
 }
 
-/** Level and queue of a workshop, or when a flower began to grow. */
+/** The data that a request changes: a workshop's level and queue, or the time when a flower began to grow. */
 const workOf = (build: pb.Build | undefined) => [build?.attrs?.hAttrs, build?.attrs?.sAttrs?.beginTime];

@@ -11,7 +11,10 @@ import { ITEM_KIND } from '#rules/map';
 import { restOfProduct, speedUpCost } from '#rules/production';
 import { finishNow } from './requests';
 
-/** Names the price of hurrying a workshop or a flower, and pays no more than that. The button waits for the reply. */
+/**
+ * Asks whether to speed up a workshop or a flower, and pays no more than the price shown. The button is busy until the
+ * reply.
+ */
 export function askToSpeedUp(item: MapItemInfo, button: Sprite): void {
   const price = priceOf(item);
   if (price === 0) return;
@@ -19,7 +22,7 @@ export function askToSpeedUp(item: MapItemInfo, button: Sprite): void {
   alert.showSmall(`是否消耗${price}星之粉进行加速？`, { callBack: { funArr: [agree] } });
 }
 
-/** While the player thinks it over, the work may end, or go on to a product that costs more. */
+/** While the player decides, the work may end, or go on with a product that costs more. */
 async function speedUp(item: MapItemInfo, agreed: number, button: Sprite): Promise<void> {
   const price = priceOf(item);
   const missing = price - ItemsInfo.getItemNum(STAR_DUST);
@@ -30,7 +33,7 @@ async function speedUp(item: MapItemInfo, agreed: number, button: Sprite): Promi
   await finished;
 }
 
-/** 0 when nothing is under way. */
+/** 0 if nothing is in progress. */
 function priceOf(item: MapItemInfo): number {
   item.updateProduceInfo();
   if (!item.isBusy) return 0;

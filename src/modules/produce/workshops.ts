@@ -9,18 +9,18 @@ import { ELF_ENERGY } from '#rules/elfEnergy';
 import { meetsLimit, productTime } from '#rules/production';
 import { SCIENCE } from '#rules/scienceTree';
 
-// What the cards and the panels ask of a workshop, by its item id.
+// Data about workshops for the cards and the panels, by item id.
 
 export type Level = xls.Row<'manageBuildingUpdate'>;
 
-/** Nothing until it has been bought. */
+/** Undefined until the workshop has been bought. */
 export const ownWorkshop = (id: number) => MapItemsInfoManager.instance.getBuildingInfoByID(id);
 
 export function recipeOf(id: number): xls.Row<'manageBuildingFormula'> {
   return xls.get('manageBuildingFormula').get(xls.get('manageBuildingId').get(id)!.unlock1Formula)!;
 }
 
-/** The first level for one that has not been bought. */
+/** The first level for a workshop that has not been bought. */
 export function currentLevel(id: number): Level {
   const { buildingType } = xls.get('manageBuildingId').get(id)!;
   return BuildingUpgradeConf.getCurUpgradeInfoByTypeAndLevel(buildingType, ownWorkshop(id)?.level ?? 1)!;
@@ -30,18 +30,18 @@ export function nextLevel({ upgradeType, level }: MapItemInfo): Level | null {
   return BuildingUpgradeConf.getNextUpgradeInfoByTypeAndLevel(upgradeType, level);
 }
 
-/** Seconds that one product takes, with what level and science save. */
+/** The seconds that one product takes, less what level and science save. */
 export function timeOfProduct(id: number): number {
   const science = ScienceTreeManager.ins.increment(SCIENCE.FASTER_WORK);
   return productTime(recipeOf(id).timeS, currentLevel(id).efficiency, science);
 }
 
-/** The same at some level, with what that alone saves. */
+/** The seconds that one product takes at a given level, without science. */
 export function timeAtLevel(id: number, { efficiency }: Level): number {
   return Math.floor((recipeOf(id).timeS * (100 - efficiency)) / 100);
 }
 
-/** What the upgrade to a level costs, elf energy last. */
+/** The costs of the upgrade to a level. Elf energy comes last. */
 export const costsOf = ({ item, energy }: Level): xls.pair[] => [...item, { v1: ELF_ENERGY, v2: energy }];
 
 export const canAfford = (level: Level) =>

@@ -10,7 +10,7 @@ import { RainbowPanelUI } from '#ui/rainbow/RainbowPanelUI';
 const WORDS = '#805329';
 const TIME = '#fa868b';
 
-/** Tells that rainbow time has begun or goes on for longer, and leads to where it pays. */
+/** Announces that rainbow time has begun or become longer, and leads to the production screen. */
 export class RainbowModule extends viewOf(RainbowPanelUI) {
   override init(addedSeconds?: number): void {
     this.sideClose = true;

@@ -19,20 +19,20 @@ export class EventTask {
     return this.row.npc[0];
   }
 
-  /** The event as it stands now; null once this task is over. */
+  /** The event's current record; null when this task is over. */
   get record(): pb.simpleRandomEvent | null {
     const event = RandomEventManager.getEventInfoById(this.row.eventId);
     return event?.taskId === this.row.taskId ? event : null;
   }
 
-  /** All that it can pay, or what it pays for that option of its story. */
+  /** All possible rewards, or only those for one option of the task's story. */
   rewards(option?: number): { id: number; cnt: number }[] {
     return this.row.taskReward
       .filter(({ v1 }) => option === undefined || v1 === option)
       .map(({ v2, v3 }) => ({ id: v2, cnt: v3 }));
   }
 
-  /** Counts down to the first end that is set, after which the panel closes. */
+  /** Shows the time until the task or the event ends. Then the panel closes. */
   showTime(panel: BaseModule & { txtRestTime: Label }, now: number): void {
     const { record } = this;
     const ends = [record?.taskEndTime ?? 0, record?.eventEndTime ?? 0].filter((end) => end > 0);

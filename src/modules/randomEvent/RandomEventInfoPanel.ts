@@ -8,10 +8,10 @@ import * as xls from '#core/xls/xls';
 import { RandomEventInfoUI } from '#ui/randomEvent/panel/RandomEventInfoUI';
 import { EventTask } from './EventTask';
 
-/** What is gathered on the world's maps. */
+/** Ids between these belong to goods that are gathered on the world's maps. */
 const WILD_GOODS = { above: 710000, below: 720000 };
 
-/** The character of an event asks for goods. Its datum is the event. */
+/** An event's task that asks for goods. Its datum is the event. */
 export class RandomEventInfoPanel extends viewOf(RandomEventInfoUI) {
   private task!: EventTask;
 

@@ -7,7 +7,7 @@ import { pb } from '#pb';
 import { RandomEventPlotPanelUI } from '#ui/randomEvent/panel/RandomEventPlotPanelUI';
 import { EventTask } from './EventTask';
 
-/** The character of an event has something to tell. Its datum is the event. */
+/** An event's task that tells a story. Its datum is the event. */
 export class RandomEventPlotPanel extends viewOf(RandomEventPlotPanelUI) {
   private task!: EventTask;
 
@@ -41,7 +41,7 @@ export class RandomEventPlotPanel extends viewOf(RandomEventPlotPanelUI) {
     showDone(this, isDone);
     this.txtSurprise.visible = isByChoice && !isDone;
     this.list.visible = !this.txtSurprise.visible;
-    // Who skips the story gets what its first option gives.
+    // A player who skips the story gets the rewards of its first option.
     showRewards(this.list, this.task.rewards(isByChoice ? Math.max(0, record.choice - 1) : undefined));
   }
 

@@ -106,7 +106,7 @@ export class RebateModule extends viewOf(RabateModuleUI) {
 
 const rowOf = (day: number) => xls.get('rechargeRebate').get(rowOfDay(day))!;
 
-/** What comes to somebody who owns the day's suit or fairy sprite. */
+/** What the player gets in place of the day's suit or fairy sprite, if they own it already. */
 function inPlaceOfShowpiece(day: number): Item[] {
   const { showpiece } = rowOf(day);
   return dueRewards([{ id: showpiece, cnt: 1 }]).filter(({ id }) => id !== showpiece);

@@ -12,7 +12,7 @@ const [MINUTE, HOUR] = [60, 3600];
 
 export type PanelView = Sprite & Record<'txtDay' | 'txtHour' | 'txtMinute', Label>;
 
-/** The panel of an activity, with the time that is left of it. */
+/** The panel of an activity, with the time until it ends. */
 export abstract class BasePanel<View extends PanelView = PanelView> extends BaseModule {
   protected steps: Step[] = [];
   protected rechargeInfo!: RechargeInfo;
@@ -25,7 +25,7 @@ export abstract class BasePanel<View extends PanelView = PanelView> extends Base
     this.addChild(view);
   }
 
-  /** At each showing, and after each claim. */
+  /** Called each time the panel is shown, and after each claim. */
   override init(rechargeInfo: RechargeInfo): void {
     this.rechargeInfo = rechargeInfo;
     this.steps = stepsOf(this.type);
@@ -36,10 +36,10 @@ export abstract class BasePanel<View extends PanelView = PanelView> extends Base
     this.everySecond(this.refreshTime);
   }
 
-  /** Draws all that follows from the record. */
+  /** Redraws everything that depends on `rechargeInfo`. */
   protected abstract refresh(): void;
 
-  /** What the step brings, or has brought. */
+  /** The rewards of a step: those that it would bring now, or those that the player got. */
   protected rewardsFor(step: Step, isClaimed: boolean): Item[] {
     const printed = rewardsOf(step);
     const isPrinted = isClaimed && !this.rechargeInfo.paidInPetals.includes(step.id);

@@ -35,7 +35,7 @@ const PANELS: Record<Tab, new () => BaseModule> = {
 const FIRST_TAB_Y = 30;
 const TAB_PITCH = 90;
 
-/** The recharge activities that the player takes part in. Its datum is a place among those that run, for anybody. */
+/** The recharge activities that are open to the player. Its datum is an index among the activities that are running. */
 export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
   private firstPlace?: number;
   private shownTabs: Tab[] = [];
@@ -46,7 +46,7 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
 
   override init(place?: number): void {
     this.firstPlace = place;
-    // Its dates move on with each fortnight.
+    // The dates in this table change every fortnight.
     this.addPreLoad(xls.reload('rechargeActivity'));
     this.addPreLoad(this.checkRechargeInfo());
   }
@@ -106,7 +106,7 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
     if (this.panel instanceof BasePanel) this.panel.init(this.rechargeInfo);
   }
 
-  /** With a new fortnight all begin anew, and some are no longer shown. */
+  /** With a new fortnight all activities start again, and some are no longer shown. */
   private async catchUp(): Promise<void> {
     await this.wait(Promise.all([xls.reload('rechargeActivity'), this.checkRechargeInfo()]));
     this.layoutTabs();

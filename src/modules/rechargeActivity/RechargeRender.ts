@@ -16,7 +16,7 @@ export interface Row {
 
 /** A step in a list, with the look of its activity. */
 export class RechargeRender extends viewOf(singleRechargeItemUI) {
-  /** The value is what the player has reached: yuan, or leaves spent. */
+  /** `value` is the player's progress: yuan paid, or leaves spent. */
   setInfo(row: Row, value: number): void {
     const isSingle = row.data.type === ACTIVITY.SINGLE;
     showItems(this.itemList, row.rewards, { showName: true });

@@ -7,17 +7,17 @@ import { BasePanel, type PanelView } from './BasePanel';
 import { RechargeRender, type Row } from './RechargeRender';
 import { getReward, type RechargeCount } from './steps';
 
-/** The fields of the record that tell of an activity. */
+/** The fields of `RechargeInfo` that belong to an activity. */
 interface Fields {
   /** A bit for each step that was claimed. */
   claimed: RechargeCount;
-  /** What the steps' costs are compared with. */
+  /** The player's progress, which is compared with the costs of the steps. */
   progress: RechargeCount;
 }
 
 type RowsView = PanelView & Record<'rewardList' | 'boxScroll' | 'imgScroll', Sprite>;
 
-/** A panel that lists its steps, those that were claimed last. */
+/** A panel with a list of steps. Claimed ones come last. */
 export class RowPanel<View extends RowsView> extends BasePanel<View> {
   private readonly rows: List<RechargeRender, Row>;
 

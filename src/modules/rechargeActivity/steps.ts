@@ -13,7 +13,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** A reward of an activity. Its place among that activity's steps, not its `packageID`, is its claimed bit. */
+/** A reward of an activity. The bit for its claim is its index among the activity's steps, not its `packageID`. */
 export type Step = xls.Row<'rechargeActivity'>;
 
 /** What the player has paid, spent and claimed. */
@@ -26,7 +26,7 @@ export const stepsOf = (activity: number): Step[] =>
     .getValues()
     .filter(({ type }) => type === activity);
 
-/** It may outlast the window, so it tells of its end by the event alone. */
+/** Claims a reward. The window may have closed before the reply, so it learns of the claim by an event. */
 export async function getReward({ type, packageID: giftId }: Step): Promise<void> {
   const { item } = await net.sendAndWait(new pb.cs_get_activity_gift_pay_reward({ type, giftId }));
   alert.showReward(GoodsInfo.createArray(item), '恭喜获得');

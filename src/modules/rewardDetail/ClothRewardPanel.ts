@@ -29,7 +29,7 @@ export class ClothRewardPanel extends viewOf(ClothRewardPanelUI) {
     followScroll(this.clothPanel, this.imgProgress, this.imgBar);
   }
 
-  /** Gives the line's lower edge. */
+  /** Returns the y of the line's lower edge. */
   private addLine(suitId: number, suitCount: number, y: number): number {
     const suit = xls.get('suits').get(suitId);
     const line = this.clothPanel.addChild(new SuitLine().pos(0, y));
@@ -40,7 +40,7 @@ export class ClothRewardPanel extends viewOf(ClothRewardPanelUI) {
     return y + line.height;
   }
 
-  /** Gives the lower edge of their last row. */
+  /** Returns the y of the last row's lower edge. */
   private addPieces(pieces: readonly xls.Row<'itemCloth'>[], top: number): number {
     let bottom = top;
     for (const [index, { clothesId }] of pieces.entries()) {

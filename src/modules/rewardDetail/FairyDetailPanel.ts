@@ -51,7 +51,7 @@ export class FairyDetailPanel extends viewOf(FairyDetailPanelUI) {
     this.bone.pos(542, 348);
     const fromTheBottom = [this.skill_2, this.skill_1, this.skill_0];
     for (const [index, cell] of fromTheBottom.entries()) showSkill(cell, skills[index]);
-    // Fewer skills stand in the middle of their frame.
+    // Centre the skills in their frame if there are fewer than three.
     const emptyCells = fromTheBottom.filter(({ visible }) => !visible).length;
     this.boxSkills.y = (emptyCells * (this.skill_0.y - this.skill_1.y)) / 2;
   }

@@ -6,17 +6,20 @@ import { Events } from '#engine/Events';
 import { ClothDetailPanel } from './ClothDetailPanel';
 import { FairyDetailPanel } from './FairyDetailPanel';
 
-/** One suit or one fairy item on its own. The module shows nothing itself, and closes with what it has opened. */
+/**
+ * Previews one suit or one fairy item. The module opens a panel for it and closes with that panel. It shows nothing
+ * itself.
+ */
 export class PreviewModule extends BaseModule {
   private clothDetail?: ClothDetailPanel;
   private fairyDetail?: FairyDetailPanel;
 
   override init(id: number): void {
-    // A dialog that came before the module would lie under it, and get no mask.
+    // Open the panel when the module is displayed. Any earlier, it would lie under the module and have no mask.
     this.once(Events.DISPLAY, this, xls.get('suits').has(id) ? this.showSuit : this.showFairy, [id]);
   }
 
-  /** So it gets no mask of its own, and closes without shrinking. */
+  /** A full-screen module gets no mask of its own, and closes without an animation. */
   override onPreloadOver(): void {
     this.fullScreen = true;
   }
@@ -24,7 +27,7 @@ export class PreviewModule extends BaseModule {
   protected override closeOver(): void {
     this.fairyDetail?.destroy();
     this.clothDetail?.dispose();
-    // A pop-up below gets its mask back.
+    // Gives a pop-up below its mask back.
     EventManager.event(globalEvent.CHECK_MASK);
   }
 

@@ -26,7 +26,7 @@ const PAGES: Record<number, new () => BaseModule> = {
   [CATEGORY.ROLE]: CharacterRewardPanel,
 };
 
-/** What a draw or an order can give, a page for each kind of thing. */
+/** The possible rewards of a draw or an order, with a page for each category. */
 export class RewardDetailModule extends viewOf(RewardDetailModuleUI) {
   private rewards: number[][] = [];
   private shownCategory = 0;

@@ -1,6 +1,6 @@
 import * as xls from '#core/xls/xls';
 
-/** What a fairy item awakens: one role, or as a fairy king a form for each of the lead roles. */
+/** What a fairy item can awaken: one role, or for a fairy king one form for each lead role. */
 export function awakeningsOf(itemId: number): xls.Row<'awakeBase'>[] {
   return xls
     .get('awakeBase')

@@ -43,7 +43,7 @@ const centreOf = (cell: number): Point => ({
   y: FIRST_CELL.y + PITCH * Math.floor((cell - 1) / COLUMNS),
 });
 
-/** The stages of a date: a tree on a grid, in colour along the way that the player has taken. */
+/** The stages of a date, as a tree on a grid. The lines along the player's way are in colour. */
 export class AffairMap extends Panel {
   /** Each stage's button has its id as its name. */
   readonly stages = this.addChild(new Box());
@@ -84,7 +84,10 @@ export class AffairMap extends Panel {
     onClick(button, this, () => this.onStage(stage));
   }
 
-  /** A stage that is reached has a passed one before it, so its own status tells the line's colour. */
+  /**
+   * Draws the line to a stage. If that stage has been reached, so has the one before it, so its status alone decides
+   * the colour.
+   */
   private addLine(from: Point, to: Point, status: number): void {
     const line = this.stages.addChild(new FlowerLine());
     line.pos((from.x + to.x) / 2, (from.y + to.y) / 2);

@@ -21,15 +21,15 @@ import { showCondition } from './showCondition';
 import { suitorOf } from './suitorOf';
 
 const PanelType = { LIST: 0, LOCK: 1, CHAPTER: 2 } as const;
-/** What the foot of the map offers for the selected stage. */
+/** The action that the map offers for the selected stage. */
 const OFFER = { NOTHING: 0, CHALLENGE: 1, RESET: 2 } as const;
-/** As many rows leave room for the picture below them. */
+/** With at most this many rows, there is room for the picture below them. */
 const FEW = 1;
 
 /** The dates with a role: their list, what unlocks one, and the map of its stages. */
 export class AffairPanel extends viewOf(AffairPanelUI) {
   private roleId = 0;
-  /** The date whose conditions or map are shown; none over the list. */
+  /** The date whose conditions or map are shown; undefined while the list is shown. */
   private date?: DateRow;
   private selected?: DateStageRow;
   private readonly stageMap = this.boxMap.addChild(new AffairMap((stage) => this.onStage(stage)));
@@ -41,7 +41,7 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
   private readonly conditions = this.bindList(this.conList, {
     render: (cell, condition: xls.triple) => showCondition(cell, suitorOf(this.roleId), condition),
   });
-  /** By `PanelType`. */
+  /** The scrollable views, by `PanelType`. */
   private readonly scrollers = [this.chapterList, this.conList, this.stageMap];
 
   constructor() {
@@ -71,7 +71,7 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
     else this.fillList([], '这位精灵还没想好去哪里约会呢');
   }
 
-  /** Some date has moved on: maybe another one, maybe another role's. */
+  /** Called when any date has progressed, even one of another role. */
   updateCopy(): void {
     this.chapters.refresh();
     if (this.chapters.length > 0) this.txtEnd.text = this.adviceOn(this.chapters.array);
@@ -104,11 +104,11 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
     this.boxLock.visible = type === PanelType.LOCK;
     this.boxCe.visible = type === PanelType.CHAPTER;
     this.boxBar.visible = canScroll(this.scrollers[type]);
-    // Brings the knob to where this view stands.
+    // Moves the scroll bar to the position of this view.
     this.scrollers[type].scrollBar!.event(Events.CHANGE);
   }
 
-  /** The arrow points down in the list, and up where the banner heads a view. */
+  /** The arrow points down in the list, and up if the banner is at the top of a view. */
   private showBanner(banner: ViewOf<typeof AffairRenderUI>, date: DateRow, direction: 1 | -1): void {
     banner.box.gray = banner.imgLock.visible = !this.isUnlocked(date);
     banner.imgBG.skin = pathConfig.getAffairBG(date.dateId);

@@ -12,7 +12,7 @@ import { AwakeAnimationPanelUI } from '#ui/roleChain2/AwakeAnimationPanelUI';
 
 const CEREMONY = 'res/animate/awake/skeleton.sk';
 
-/** The ceremony of an awakening, and then the new form. */
+/** Plays the animation of an awakening, then shows the new form. */
 export class AwakeAnimatePanel extends viewOf(AwakeAnimationPanelUI) {
   setData({ froleID, rroleID, needCurrency }: xls.Row<'awakeBase'>): void {
     const { name, mutexId, battleType, Identity } = xls.get('characterId').get(rroleID)!;
@@ -46,7 +46,7 @@ export class AwakeAnimatePanel extends viewOf(AwakeAnimationPanelUI) {
   private async begin(): Promise<void> {
     this.sk.stop();
     await this.wait(this.sk.load(CEREMONY));
-    // The buttons come with the result, so a file that is missing must not keep it away.
+    // If the animation is missing, show the result at once, as only the result has buttons.
     if (this.sk.clips.length === 0) return this.onAniOver();
     this.sk.once(Events.STOPPED, this, this.onAniOver);
     this.sk.on(Events.LABEL, this, this.onMoment);

@@ -10,7 +10,7 @@ import type { DateStageRow } from '#rules/date';
 import { BATTLE_KIND } from '#rules/scene';
 import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
 
-/** A date's battle before it is fought. */
+/** Shows a date's battle before it starts. */
 export class FightInfoPanel extends viewOf(FightInfoModuleUI) {
   constructor(private readonly dateStage: DateStageRow) {
     super();

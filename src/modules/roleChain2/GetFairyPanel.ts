@@ -5,7 +5,7 @@ import * as xls from '#core/xls/xls';
 import { GetFairyPanelUI } from '#ui/roleChain2/GetFairyPanelUI';
 import { awakeningOf } from './awakeningOf';
 
-/** Tells where the sprite that awakens a form is to be had. */
+/** Shows where to get the sprite that awakens a form. */
 export class GetFairyPanel extends viewOf(GetFairyPanelUI) {
   show(formId: number): void {
     const sprite = awakeningOf(formId)!.needCurrency;

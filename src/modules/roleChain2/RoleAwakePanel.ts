@@ -34,7 +34,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
   private formIds: number[] = [];
   private selectedId = 0;
   private readonly cards: AwakeCard[] = [];
-  /** How far the cards are moved: at 0 the first is in the middle. */
+  /** The scroll position of the cards. At 0 the first card is in the middle. */
   private readonly scroll = new ScrollBar(false);
 
   constructor() {
@@ -156,7 +156,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
     guide.did('clickAwakeBtn');
     const reply = await awakened;
     if (!this.displayed) {
-      // Where the reply is lost, the form is told as all else that came.
+      // If the reply is lost, `UntoldGoods` shows the new form.
       if (reply) tellReward([new GoodsInfo(row.rroleID, 1)]);
       return;
     }

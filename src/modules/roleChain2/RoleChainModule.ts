@@ -180,7 +180,7 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
     void this.panels.get(this.tabs.index)?.show(this.roleId);
   }
 
-  /** The awakening's buttons stand over the role, where they give way to the gifts and to the large picture. */
+  /** The awakening's buttons are shown above the role. They hide while the gifts or the large picture are open. */
   private showExtraBox(): void {
     const hasRoom = this.isExpanded && !this.showChildPanel.playing && !this.giftPanel.visible;
     this.awakePanel.extraBox.visible = this.awakePanel.visible && hasRoom;

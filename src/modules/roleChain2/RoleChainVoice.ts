@@ -7,7 +7,7 @@ import { VOICE_SHOW_TALK } from './events';
 
 type Action = 'changeRole' | 'clickRole' | 'gift' | 'favorLvUp';
 
-/** By the favour level that was reached, from 1 on. */
+/** By the favour level reached, from 1 on. */
 const LEVEL_LINES = [
   '',
   'friendly1',
@@ -20,7 +20,7 @@ const LEVEL_LINES = [
   'friendly3',
   'story3',
 ];
-/** Where each next line begins. */
+/** The hours at which the next greeting begins. */
 const GREETING_HOURS = [5, 11, 14];
 const GIFT_GAINS = [15, 36];
 const CHAT_LEVELS = [5, 8];
@@ -40,7 +40,7 @@ function voiceName(action: Action, level: number, gain: number): string {
   }
 }
 
-/** What the roles say, one line at a time. */
+/** Plays the roles' voice lines, one at a time. */
 export class RoleChainVoice {
   static readonly instance = new RoleChainVoice();
   private channel?: SoundChannel;

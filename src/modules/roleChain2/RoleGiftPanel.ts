@@ -14,7 +14,7 @@ import { showHeart } from './showHeart';
 
 const EFFECT = 'res/animate/favor/effect.sk';
 
-/** The strip of gifts. The bond screen slides it, and tells it of changes to the bag and to the favour. */
+/** The row of gifts. The bond screen slides it in and out, and calls it when the bag or the favour has changed. */
 export class RoleGiftPanel extends viewOf(GiftPanelUI) {
   private roleId = 0;
   private favourBefore = 0;
@@ -70,7 +70,7 @@ export class RoleGiftPanel extends viewOf(GiftPanelUI) {
     this.txtExp.text = ` ${role.faver}/${role.needFaver}`;
   }
 
-  /** Every tap gives one, without waiting for the thanks. */
+  /** Every tap gives one gift, without waiting for the reply. */
   private give(giftId: number): void {
     this.favourBefore = this.role.faver;
     void RoleManager.instance.giveGift(this.roleId, giftId);

@@ -3,7 +3,7 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { InteliPanelUI } from '#ui/roleChain2/InteliPanelUI';
 
-/** What a role lets one know of it; the lines open as its favour grows. */
+/** Facts about a role. More of them unlock as the role's favour rises. */
 export class RoleInteliPanel extends viewOf(InteliPanelUI) {
   private roleId = 0;
   private readonly hobbies = this.bindList(this.listHobby, {

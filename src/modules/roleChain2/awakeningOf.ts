@@ -1,6 +1,6 @@
 import * as xls from '#core/xls/xls';
 
-/** The row by which a form is reached; a base role has none. */
+/** The table row for awakening a form. Base roles have none. */
 export const awakeningOf = (formId: number) =>
   xls
     .get('awakeBase')

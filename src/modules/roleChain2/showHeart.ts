@@ -2,7 +2,7 @@ import type { RoleInfo } from '#clientCore/data/role/RoleInfo';
 import type { ViewOf } from '#core/view/viewOf';
 import type { HeartUI } from '#ui/roleChain2/HeartUI';
 
-/** Shows a role's favour level, and lets the waves stand as high in the heart as that level is full. */
+/** Shows a role's favour level. The waves in the heart rise with the progress in that level. */
 export function showHeart(heart: ViewOf<typeof HeartUI>, role: RoleInfo): void {
   heart.txtLv.text = String(role.faverLv).padStart(2, '0');
   heart.tide.y = heart.height * (1 - role.faverPercent);

@@ -8,11 +8,11 @@ import { Events } from '#engine/Events';
 import { pb } from '#pb';
 import { enterNamePanelUI } from '#ui/roleCreate/enterNamePanelUI';
 
-/** Asks for the player's name, and tells "close_module" once the server has taken one. */
+/** Asks for the player's name. Fires "close_module" when the server has accepted it. */
 export class EnterNamePanel extends viewOf(enterNamePanelUI) {
-  /** What the server recommends and has not been shown yet. */
+  /** Names that the server has recommended and the player has not seen yet. */
   private _randomNickArr: string[] = [];
-  /** The request for more of them, which all taps wait for that come before its reply. */
+  /** The pending request for more names. All taps before its reply wait for it. */
   private newNames?: Promise<void>;
 
   constructor() {
@@ -40,7 +40,7 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
     if (name) this.txtNameInput.text = [...name].slice(0, this.txtNameInput.maxChars).join('');
   }
 
-  /** When none come, the player can ask again. */
+  /** If no names arrive, the next tap sends another request. */
   private async askForNames(): Promise<void> {
     const reply = await net.sendAndWait(new pb.cs_get_recommend_nick()).catch(() => null);
     this._randomNickArr = reply?.nicks ?? [];
@@ -48,7 +48,7 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
   }
 
   private async onSureClick(): Promise<void> {
-    // What is still being typed counts, as it will be sent.
+    // End the input first, so that text which is still being composed is sent too.
     this.txtNameInput.focus = false;
     this.onBlur();
     const { text: uname } = this.txtNameInput;

@@ -39,13 +39,13 @@ interface Look {
 const OPTIONS = 3;
 const FIGHT_MUSIC = '2';
 
-/** Tells the opening story, in which the player takes a name, and then a shape. */
+/** Plays the opening story, in which the player enters a name and creates a figure. */
 export class RoleCreateModule extends viewOf(roleCreateUI) {
   static readonly ROLE_CREATE_COMPLETE = 'role_create_complete';
   private _sex: Sex = FEMALE;
   private _mcEnterNamePanel?: EnterNamePanel;
   private readonly _looks: Record<Sex, Look> = { [FEMALE]: this.newLook(FEMALE), [MALE]: this.newLook(MALE) };
-  /** Eyebrows, eyes and mouth; the arrows lead round their options in a circle. */
+  /** The options for eyebrows, eyes and mouth. After the last option, the arrows go on with the first. */
   private readonly rows = this.bindList(this.list, {
     render: ({ imgIcon }, ids: readonly number[], row) => {
       imgIcon.skin = ItemsInfo.getItemIconUrl(ids[this._looks[this._sex].chosen[row]]);
@@ -113,7 +113,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
     this.destroy();
   }
 
-  /** Fetches the next parts while the player reads, types and chooses. */
+  /** Loads the next parts while the player reads, types and chooses. */
   private async loadAhead(): Promise<void> {
     for (const id of ['11001', '11002', '11003']) await AnimateMovieManager.fetch(id);
     SoundManager.instance.prepareBgm(pathConfig.getAnimateMusicPath(FIGHT_MUSIC));
@@ -121,7 +121,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
     for (const id of ['11004', '11005', '11006']) await AnimateMovieManager.fetch(id);
   }
 
-  /** A screen that was closed under the story goes no further. */
+  /** Never resolves if this screen has closed during the story, so that nothing follows. */
   private playMovie(id: string): Promise<void> {
     return new Promise((resolve) =>
       AnimateMovieManager.showAnimateMovie(id, this, () => !this.closed && resolve()),

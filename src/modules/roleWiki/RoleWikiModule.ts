@@ -12,7 +12,10 @@ const FIGURE = [290, 435] as const;
 
 const isOwned = (id: number) => RoleManager.instance.getRoleById(id) !== null;
 
-/** Pictures of roles together; who owns all in one may read its story. Its datum is the role to look for. */
+/**
+ * Pictures of several roles together. A player who owns all roles in a picture can read its story. Its datum is the
+ * role to filter by.
+ */
 export class RoleWikiModule extends viewOf(RoleWikiModuleUI) {
   private filter = EVERYBODY;
   private illustrations: xls.Row<'illustrationBase'>[] = [];

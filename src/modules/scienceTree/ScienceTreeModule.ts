@@ -31,12 +31,12 @@ import {
 
 const VEIL_ALPHA = 0.7;
 const EFFECT_PANEL = { head: 102, row: 97 };
-/** The first node's step from this level on asks for the rarest material, and a guide shows where that is found. */
+/** From this level on, the first node needs the rarest material. This guide shows where to find it. */
 const LESSON = { node: 1, level: 4, guide: 21 };
-/** What has just been drawn takes some frames to find its place. */
+/** After this many frames, new parts have the places that the guide points at. */
 const SETTLING_FRAMES = 3;
 
-/** The nodes of the science tree on their vine, and what the chosen one does and needs. */
+/** The nodes of the science tree, and the effects and requirements of the selected one. */
 export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
   private readonly tree = ScienceTreeManager.ins;
   private _scienceId: NodeId = 1;
@@ -55,7 +55,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
     },
   });
 
-  /** The picture shows the garden that this screen hides, and is the screen's from now on. */
+  /** `picture` shows the garden, which this screen hides. The screen has to dispose of it. */
   override init(picture?: Snapshot): void {
     const veil = DisplayUtil.createMask(stage.width, stage.height, VEIL_ALPHA);
     this.backdrop = picture ? [veil, picture] : [veil];
@@ -123,7 +123,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
     this.lbFactorTitle.text = node ? '下一等级所需条件' : '开花所需条件';
     this.htmlFacter.innerHTML = conditionText(id);
     this.imgZs1.visible = this.htmlFacter.innerHTML !== '';
-    // The row is as wide as its cells, which keeps it in the middle.
+    // As wide as its cells, so that the row stays centred.
     this.materials.width = needs.length * (RewardNodeUI.props.width + this.list.spaceX) - this.list.spaceX;
     this.materials.array = needs;
     this.btnUpgrade.fontSkin = node ? 'commonBtn/l_p_upgrade.png' : 'commonBtn/l_p_bloom.png';

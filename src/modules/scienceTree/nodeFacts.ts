@@ -16,13 +16,13 @@ export const rowOf = (id: number) => xls.get('scienceTreeUnlock').get(id)!;
 
 const isReached = ({ v1: id, v2: level }: xls.pair) => (tree.getTreeNode(id)?.lv ?? 0) >= level;
 
-/** Whether the other nodes have the levels that these prerequisites ask. */
+/** Whether the nodes in this list have the required levels. */
 export const checkFacter = (limits: readonly xls.pair[]) => limits.every(isReached);
 
 export const checkMaterial = (needs: readonly xls.pair[]) =>
   needs.every(({ v1: id, v2: count }) => ItemsInfo.getItemNum(id) >= count);
 
-/** Puts the values where the sentence has its marks. */
+/** Replaces the marks in a sentence with the values, in order. */
 const setLang = (sentence: string, values: readonly number[]) =>
   values.reduce((text, value) => text.replace('#', String(value)), sentence);
 
@@ -39,7 +39,7 @@ export function effectsOf(id: number): Effect[] {
   );
 }
 
-/** As rich text. */
+/** The node's level as rich text. */
 export function levelText(id: number): string {
   const node = tree.getTreeNode(id);
   return StringUtils.getColorText2(
@@ -47,7 +47,10 @@ export function levelText(id: number): string {
   );
 }
 
-/** What the node's next step asks beside materials, as rich text: of a node in bloom only its own level. */
+/**
+ * The conditions for the node's next step, except materials, as rich text. A node in bloom depends only on its own
+ * level.
+ */
 export function conditionText(id: number): string {
   const node = tree.getTreeNode(id);
   const limits = node ? [{ v1: id, v2: node.lv }] : rowOf(id).exSciLimit;

@@ -28,13 +28,16 @@ const CHIPS = 'res/game/secretTrain/chips.sk';
 const LIVES = 3;
 const TICK = 100;
 const JOLT = { pixels: 16, time: 260 };
-/** On each side: where the character stands, how she is mirrored, and where in the trunk her axe strikes. */
+/** For each side: the character's x and direction, and the place where the axe hits the trunk. */
 const STANCE = {
   left: { x: 409, scaleX: -1, strike: [-90, -176] },
   right: { x: 925, scaleX: 1, strike: [90, -176] },
 } as const;
 
-/** A trunk is cut down segment by segment, from whichever side has no branch, for a minute or three lives. */
+/**
+ * The player cuts down a trunk segment by segment, from the side without a branch. A game lasts one minute or three
+ * lives.
+ */
 export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
   private frame!: MiniGameFrame;
   private readonly trunk = new Trunk(this.mcTreeCon);
@@ -125,7 +128,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
       heart.gray = index >= life;
   }
 
-  /** Whether a count is enough is for the server to say, so the game claims no win. */
+  /** Reports the number of cuts. Only the server decides whether it is enough, so `isWin` is always false. */
   private async gameOver(): Promise<void> {
     this._isGameOverFlag = true;
     this.imgLevel.visible = false;
@@ -147,7 +150,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
 
   // ---- a cut
 
-  /** The segment flies in that direction, so the character strikes from the other side. */
+  /** `direction` is where the segment flies. The character strikes from the other side. */
   private onTreeCutClick(direction: Side): void {
     if (this._isGameOverFlag || this._treeFallFlag) return;
     this._treeFallFlag = true;
@@ -204,7 +207,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
   }
 }
 
-/** A player who never made the cut that the guide asked for is led past the steps of the game. */
+/** If the player never made the cut that the guide waits for, skips the guide's steps in this game. */
 function moveGuideOn(): void {
   const manager = GuideMainManager.instance;
   const { operationBehavior, stepID } = manager.curGuideInfo;

@@ -3,13 +3,13 @@ import { timer } from '#engine/timer';
 import { mcTreeItemUI } from '#ui/secretTrainingGame/mcTreeItemUI';
 import { BRANCH, type Branch, type Side } from './treeRules';
 
-/** In pixels and sixtieths of a second. */
+/** In pixels per sixtieth of a second. */
 const MOVE_SPEED = 20;
 const GRAVITY = 1;
 const SPIN = 3;
 /** A segment slides until it is this far from the trunk's axis, and falls from there. */
 const CLEAR_OF_TRUNK = 100;
-/** Below the stage, whatever its branch and its turn. */
+/** At this y a segment is below the stage, even with a branch and turned. */
 const OUT_OF_SIGHT = 320;
 
 /** A segment of the trunk. */
@@ -27,7 +27,7 @@ export class TreeItem extends viewOf(mcTreeItemUI) {
     return this.mcLeft.visible ? 'left' : this.mcRight.visible ? 'right' : '';
   }
 
-  /** Lets it fly off to that side, where it ends by itself. */
+  /** Makes the segment fly off to that side. It is disposed of below the stage. */
   cutDirection(direction: Side): void {
     this._speedX = direction === 'left' ? -MOVE_SPEED : MOVE_SPEED;
     timer.frameLoop(1, this, this.move);

@@ -18,7 +18,7 @@ export class Trunk {
     return this._mcTreeArr[CUT_INDEX].getTreeBranchSide();
   }
 
-  /** Takes away all that stands, drops or flies. */
+  /** Removes all segments, also those that are falling or flying. */
   clear(): void {
     this._mcTreeArr = [];
     for (const segment of [...this.container.children]) segment.dispose();
@@ -28,7 +28,7 @@ export class Trunk {
     while (this._mcTreeArr.length < MAX_TREE_NUM) this.addOneTree(restTime);
   }
 
-  /** Knocks out the segment at the cutting level. Those above it hang until they are dropped. */
+  /** Removes the segment at the cutting level. The segments above stay where they are until `drop`. */
   cut(direction: Side): void {
     const [segment] = this._mcTreeArr.splice(CUT_INDEX, 1);
     segment.name = '';

@@ -8,10 +8,12 @@ export const MAX_TREE_NUM = 15;
 export const CUT_INDEX = 3;
 const PLAIN_AT_BOTTOM = 6;
 
-/** Branches grow denser as the time runs out. */
+/** Branches become more frequent as the time runs out. */
 const branchOdds = (restTime: number) => (restTime > 40 ? 0.2 : restTime > 20 ? 0.4 : 0.6);
 
-/** What the next segment on a stack carries. Neighbours never carry opposite branches, so one side is always safe. */
+/**
+ * The branch of the next segment. Neighbours never have branches on opposite sides, so that one side is always safe.
+ */
 export function nextBranch(stack: readonly Branch[], restTime: number): Branch {
   if (stack.length < PLAIN_AT_BOTTOM || Math.random() >= branchOdds(restTime)) return BRANCH.NONE;
   const branch = Math.random() < 0.5 ? BRANCH.LEFT : BRANCH.RIGHT;

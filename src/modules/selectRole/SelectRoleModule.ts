@@ -9,7 +9,7 @@ import { SelectRoleModuleUI } from '#ui/selectRole/SelectRoleModuleUI';
 
 const NOBODY = 0;
 
-/** What all forms of one character share. */
+/** The same number for all forms of one character. */
 const groupOf = (id: number) => RoleManager.instance.getRoleById(id)?.xlsId.mutexId ?? 0;
 
 /** Lets the player choose one of some roles. Screens open it with `RoleManager.openRoleSelect`. */

@@ -42,14 +42,14 @@ const FILTERS: ((kind: number) => boolean)[] = [
   (kind) => kind === KIND.FAIRY_SPRITE,
 ];
 
-/** The screens that some items are spent on. */
+/** The screens where the player can spend some of the items. */
 const SPENT_AT: Record<number, 'foster.FosterModule' | 'roleChain2.RoleChainModule' | 'chat.ChatModule'> = {
   [ITEM_USE.POTION]: 'foster.FosterModule',
   [ITEM_USE.BOND_GIFT]: 'roleChain2.RoleChainModule',
   [ITEM_USE.CHAT_FLOWER]: 'chat.ChatModule',
 };
 
-/** The own bag. It tells CHANGE when the marks of new gift boxes may have changed. */
+/** The player's own bag. Fires CHANGE when the red dots of new gift boxes may have changed. */
 export class BagTab extends viewOf(bagTabUI) {
   private readonly kinds = this.bindTabs([this.tab_0, this.tab_1, this.tab_2, this.tab_3], this.onTabChange, {
     look: (tab, chosen) => (tab.index = chosen ? 0 : 1),
@@ -69,7 +69,7 @@ export class BagTab extends viewOf(bagTabUI) {
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, () => (this.visible ? this.refreshList() : this.showDot()));
   }
 
-  /** The list is filled only while it is to be seen: choosing a gift box takes its mark away. */
+  /** Fills the list only when the tab is opened, as selecting a gift box removes its red dot. */
   show(): void {
     this.kinds.select(Math.max(0, this.kinds.index));
   }

@@ -7,7 +7,7 @@ import { clothTabUI } from '#ui/selfInfo/clothTabUI';
 
 const PAGE_SIZE = 8;
 
-/** What the player wears, page by page. */
+/** The clothes that the player wears, page by page. */
 export class ClothTab extends viewOf(clothTabUI) {
   private worn: readonly number[] = [];
   private page = 0;

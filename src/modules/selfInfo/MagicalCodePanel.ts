@@ -9,7 +9,7 @@ import { MagicalCodePanelUI } from '#ui/selfInfo/MagicalCodePanelUI';
 
 const PROMPT = '点击输入兑换码领取奖励';
 
-/** Redeems a gift code. Only the server judges what has been typed. */
+/** Redeems a gift code. Only the server checks the code. */
 export class MagicalCodePanel extends viewOf(MagicalCodePanelUI) {
   constructor() {
     super();

@@ -22,7 +22,7 @@ import { type Value, valuesOf } from './values';
 
 const ACCEPTED = 0;
 
-/** Who the player is, and how far they have come. */
+/** The player's name, and their progress in the game. */
 export class PersonTab extends viewOf(personTabUI) {
   private user!: pb.UserBase;
   private readonly valuePanel = this.addChild(new ValuePanel());

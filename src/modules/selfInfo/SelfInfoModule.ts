@@ -26,7 +26,7 @@ const TAB = { PERSON: 0, CLOTH: 1, BAG: 2 } as const;
 const PERSON_SCALE = 0.5;
 const HELP = '对《花园》有疑问或者好主意？\n欢迎到花园主人交流群告诉我们~\n000101 / 000102 / 000103';
 
-/** The profile of a player: the own one, unless it is opened with another's uid. */
+/** The profile of a player. Without another player's uid, it is the player's own. */
 export class SelfInfoModule extends viewOf(SelfInfoUI) {
   private readonly friends = FriendManager.instance;
   private user!: pb.UserBase;
@@ -59,7 +59,7 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
   }
 
   override addEventListeners(): void {
-    // It lies where the button was that opens this screen.
+    // Deliberate, as the button that opens this screen is at the same place.
     this.onDeliberateClick(this.btnClose, this.destroy);
     this.onClick(this.btnHomeVisitInfo, this.showHomeVisitInfo);
     this.onClick(this.btnSet, this.onOpenSet);
@@ -99,7 +99,7 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
     if (index === TAB.BAG) this.bagTab.show();
   }
 
-  // ---- the own profile
+  // ---- the player's own profile
 
   private showBagDot(): void {
     this.imgRed.visible = this.isOwn && ItemBagManager.checkHasItemRed();
@@ -119,7 +119,7 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
     DialogMgr.ins.openOver(this, this.giftCode);
   }
 
-  // ---- another player's
+  // ---- another player's profile
 
   private onChatClick(): void {
     const { userid: uid, nick, headImage: head, headFrame: frame } = this.user;
@@ -138,7 +138,7 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
     const { userid } = this.user;
     const isBlocked = this.friends.checkInBlackList(userid);
     const isFriend = this.friends.checkIsFriend(userid);
-    // An application does not outlast either.
+    // Blocking a player or becoming friends ends the application.
     if (isBlocked || isFriend) this.hasApplied = false;
     this.btnCancelBlock.visible = isBlocked;
     this.btnBlock.visible = !isBlocked;

@@ -16,7 +16,7 @@ import { SellStoreModel } from './SellStoreModel';
 import { showAmounts } from './showPrices';
 
 const GUIDED_PURCHASE = 'clickCatPanelSureBtn';
-/** The purchase, and the word about what was bought. */
+/** The purchase, and the message after it. */
 const GUIDED_STEPS = 2;
 
 const tell = (text: string) => alert.showSmall(text, { btnType: alert.Btn_Type.ONLY_SURE });
@@ -28,7 +28,7 @@ function offerMore(currency: number, missing: number): Promise<void> {
     : sell();
 }
 
-/** The cart, which lies over the store: the player ticks what to buy, pays, and may put it on at once. */
+/** The cart, shown above the store. The player ticks what to buy, pays, and may put it on at once. */
 export class CartPanel extends viewOf(ShoppingCartPanelUI) {
   private readonly model = SellStoreModel.instance;
   private readonly unticked = new Set<number>();
@@ -105,7 +105,7 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
     for (const { v1: currency, v2: total } of this.model.totalsOf(ticked)) {
       const missing = total - ItemsInfo.getItemNum(currency);
       if (missing <= 0) continue;
-      // The guide leaves no way out of the cart.
+      // The guide blocks the way out of the cart, so skip its steps for the purchase.
       GuideMainManager.instance.passOver(GUIDED_PURCHASE, GUIDED_STEPS);
       return offerMore(currency, missing);
     }

@@ -26,7 +26,7 @@ const DIMMED = 0.3;
 export class ClothPanel extends viewOf(ClothPanelUI) {
   private readonly model = SellStoreModel.instance;
   private kind: number = CLOTH_TYPE.Hair;
-  /** The pieces that the list is narrowed to, while the player looks for the rest of a suit. */
+  /** The pieces of a suit that the list is limited to, while the player searches for that suit. */
   private searched?: readonly number[];
   private readonly offers = this.bindList(this.listCloth, {
     render: this.showOffer,
@@ -148,7 +148,7 @@ export class ClothPanel extends viewOf(ClothPanelUI) {
     this.showFromTop();
   }
 
-  /** A piece of no suit is all that is found. */
+  /** All pieces of the suit that a piece belongs to. Without a suit, only the piece itself. */
   private suitAround(clothId: number): readonly number[] {
     const suitId = ClothData.getCloth(clothId)?.suitId;
     const pieces = suitId ? SuitsInfo.getSuitInfo(suitId).clothes : undefined;

@@ -24,9 +24,9 @@ import { isForSex } from '#rules/sex';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** What is tried on has changed. */
+    /** The player has changed what is tried on. */
     EV_NEED_CHANGE_CLOTH: [];
-    /** What is owned, on sale or in the cart has changed. */
+    /** The owned clothes, the offers or the cart have changed. */
     EV_NEED_REFRESH_LIST: [];
   }
 }
@@ -51,15 +51,15 @@ const pieceOf = (id: number) => xls.get('itemCloth').get(id);
 const isOwned = (id: number) => LocalInfo.checkHaveCloth(id);
 const refreshLists = () => EventManager.event('EV_NEED_REFRESH_LIST');
 
-/** The offers of a visit to the store, what the player tries on, the cart and the purchases. */
+/** The data of a visit to the store: the offers, the clothes that are tried on, the cart and the purchases. */
 export class SellStoreModel {
   static readonly instance = new SellStoreModel();
   shopType: number = CLOTH_STORE_TYPE.ClothStore;
   private rows: ClothStoreRow[] = [];
-  /** By kind. */
+  /** The piece that is tried on, by kind. */
   private readonly triedOn = new Map<number, number>();
   private readonly cart = new Set<number>();
-  /** Pieces whose purchase is still out, be it from an earlier visit. */
+  /** Pieces whose purchase has no reply yet, also from an earlier visit. */
   private readonly buying = new Set<number>();
 
   initData(shopType: number): void {
@@ -68,7 +68,7 @@ export class SellStoreModel {
     this.readOffers();
   }
 
-  /** Takes the offers from the table, whose dates change with each fortnight. */
+  /** Reads the offers from the table, whose dates change every fortnight. */
   readOffers(): void {
     this.rows = xls
       .get('clothStore')
@@ -89,7 +89,7 @@ export class SellStoreModel {
     return this.shopType === CLOTH_STORE_TYPE.GodTreeStore;
   }
 
-  /** What this store is paid in. */
+  /** The currencies that this store accepts. */
   get currencies(): number[] {
     const { HEART_ID, FAIRY_BEAN_MONEY_ID, CLOTH_MONEY_ID } = MoneyManager;
     return this.isExchange ? [HEART_ID] : [FAIRY_BEAN_MONEY_ID, CLOTH_MONEY_ID];
@@ -117,7 +117,7 @@ export class SellStoreModel {
     return row ? finalPrice(row, LocalInfo.isVip) : [];
   }
 
-  /** What these cost together, in each of the store's currencies. */
+  /** The total price of these pieces, in each of the store's currencies. */
   totalsOf(ids: readonly number[]): xls.pair[] {
     const prices = ids.flatMap((id) => this.calcuFinalPriceById(id));
     return this.currencies.map((currency) => ({
@@ -126,7 +126,7 @@ export class SellStoreModel {
     }));
   }
 
-  /** What the player lacks comes first. */
+  /** Clothes that the player does not own come first. */
   private entries(isListed: (row: ClothStoreRow) => boolean): StoreEntry[] {
     const hasRole = (id: number) => Boolean(RoleManager.instance.getRoleById(id));
     return this.rows
@@ -152,7 +152,7 @@ export class SellStoreModel {
     return [...this.triedOn.values()];
   }
 
-  /** What the player wears, with the pieces that are tried on in the places of their kinds. */
+  /** The player's clothes, with the pieces that are tried on in place of those of the same kind. */
   get actualWearingClothes(): number[] {
     return outfitWith(this.selectClothes);
   }
@@ -173,7 +173,7 @@ export class SellStoreModel {
 
   // ---- the cart
 
-  /** Never what the player owns by now or is just paying for. */
+  /** Leaves out the pieces that the player owns by now or is just buying. */
   get cartClothes(): number[] {
     return [...this.cart].filter((id) => this.canBuy(id));
   }
@@ -197,7 +197,7 @@ export class SellStoreModel {
 
   // ---- buying
 
-  /** Buys those that are on sale. True once the player has confirmed what they got. */
+  /** Buys those of the pieces that are on sale. Returns true when the player has confirmed the reward. */
   async buyCloth(wanted: readonly number[]): Promise<boolean> {
     const ids = wanted.filter((id) => this.canBuy(id));
     if (ids.length === 0) return false;
@@ -226,7 +226,10 @@ export class SellStoreModel {
     return !isOwned(id) && !this.buying.has(id);
   }
 
-  /** Holds the pieces back until the reply has come. They are the player's even if the store has closed by then. */
+  /**
+   * Blocks the pieces for other purchases until the reply comes. Then they belong to the player, even if the store has
+   * closed.
+   */
   private async purchase(pieces: readonly number[], reply: Promise<unknown>): Promise<void> {
     for (const id of pieces) this.buying.add(id);
     try {
@@ -239,12 +242,15 @@ export class SellStoreModel {
     }
   }
 
-  /** False when the panel was closed for the player, as all screens are at times. */
+  /**
+   * Returns true when the player confirms the panel, or false if it closes in another way, such as by a lost
+   * connection.
+   */
   private waitRewardPanel(pieces: readonly number[]): Promise<boolean> {
     return new Promise((resolve) => {
       const goods = pieces.map((id) => new GoodsInfo(id, 1));
       const panel = alert.showReward(goods, '购买成功', { callBack: { funArr: [() => resolve(true)] } });
-      // The panel closes before it tells of a confirmation, which must still come first.
+      // CLOSE is fired before the callback of the confirmation, so wait for that one first.
       panel?.once(Events.CLOSE, this, () => queueMicrotask(() => resolve(false)));
     });
   }

@@ -18,10 +18,10 @@ import { CLOTH_STORE_TYPE, SellStoreModel } from './SellStoreModel';
 import { SuitPanel } from './SuitPanel';
 
 const DOLL_SCALE = 0.6;
-/** The guide looks for the cart's button once the cart has been laid out. */
+/** The guide may look for the cart's button after this many frames, when it has its place. */
 const CART_FRAMES = 2;
 
-/** The clothing store, and with the datum "clothExchange" the one that is paid in heart petals. */
+/** The clothing store. With the datum "clothExchange" it is the one that takes heart petals. */
 export class SellStoreModule extends viewOf(SellStoreUI) {
   private readonly model = SellStoreModel.instance;
   private readonly person = this.boxDoll.addChild(new Person(LocalInfo.sex)).scale(DOLL_SCALE);
@@ -36,7 +36,7 @@ export class SellStoreModule extends viewOf(SellStoreUI) {
 
   override init(store?: 'clothExchange'): void {
     if (store === 'clothExchange') this.shopType = CLOTH_STORE_TYPE.GodTreeStore;
-    // A figure shows itself once all that it wears has come, so it is dressed before the store is seen.
+    // A figure shows only when all its clothes have loaded, so start loading before the store is visible.
     this.dressDoll();
     this.addPreLoad(res.load('atlas/clothTab.atlas'));
     this.addPreLoad(xls.reload('clothStore'));
@@ -119,7 +119,7 @@ export class SellStoreModule extends viewOf(SellStoreUI) {
 
   // ---- leaving
 
-  /** Back is always the map, whoever opened the store. */
+  /** Always goes back to the map, even if another screen opened the store. */
   private onClose(): void {
     this.needOpenMod = undefined;
     this.destroy();

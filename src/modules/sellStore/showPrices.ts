@@ -8,9 +8,9 @@ import { SellStoreModel, type StoreEntry } from './SellStoreModel';
 
 type PriceBox = ViewOf<typeof PriceRenderUI>;
 
-/** Between two prices. */
+/** The space between two prices. */
 const GAP = 12;
-/** How far a price sinks that has no former price under it. */
+/** How much lower a price is placed if there is no former price under it. */
 const SINK = 10;
 
 /** Fills a cell's price boxes. A reduced price has the former one under it. */
@@ -35,7 +35,7 @@ export function showPrices(
   centre([cell.boxPrice_1, cell.boxPrice_0].filter(({ visible }) => visible));
 }
 
-/** Puts boxes side by side round the middle of their cell, as wide as their numbers are. */
+/** Centres the boxes side by side in their cell. Each is as wide as its number. */
 function centre(boxes: readonly PriceBox[]): void {
   let x = -boxes.reduce((sum, { width }) => sum + width + GAP, -GAP) / 2;
   for (const box of boxes) {
@@ -44,7 +44,7 @@ function centre(boxes: readonly PriceBox[]): void {
   }
 }
 
-/** Fills lines of an icon and its amount; those that are left over are hidden. */
+/** Fills each line with an icon and an amount. Lines that are not needed are hidden. */
 export function showAmounts(amounts: readonly xls.pair[], ...lines: [Image, Label][]): void {
   for (const [index, [icon, label]] of lines.entries()) {
     const amount = amounts[index];

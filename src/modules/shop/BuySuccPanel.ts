@@ -46,7 +46,7 @@ const KINDS: Record<number, Kind> = {
   },
 };
 
-/** Shows what has been bought, and hands it to the map editor if the player wants to place it now. */
+/** Shows a purchase. If the player wants to place it now, hands it to the map editor. */
 export class BuySuccPanel extends viewOf(BuySuccPanelUI) {
   private itemId = 0;
   private count = 0;
@@ -62,7 +62,7 @@ export class BuySuccPanel extends viewOf(BuySuccPanelUI) {
   override addEventListeners(): void {
     alert.tellIfLost(this, [new GoodsInfo(this.itemId, this.count)]);
     this.onClick(this.btnBack, () => DialogMgr.ins.close(this));
-    // It lies beside the button that has agreed to the purchase, and costs nothing.
+    // The player has just confirmed the purchase with a button close to this one, and may tap once too often.
     this.btnPut.needsLook = true;
     this.onClick(this.btnPut, this.onPutClick);
   }

@@ -6,7 +6,7 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { InfoTipsPanelUI } from '#ui/shop/panel/InfoTipsPanelUI';
 
-/** Tells what a workshop or a seed makes, and how long that takes at the first level. */
+/** Shows the product of a workshop or a seed, and how long it takes at the first level. */
 export class InfoTipsPanle extends viewOf(InfoTipsPanelUI) {
   show(itemId: number): void {
     const { id, seconds } = productOf(itemId);

@@ -93,7 +93,7 @@ export class ShopModule extends viewOf(ShopModuleUI) {
     guide.did('clickShopCloseBtn');
   }
 
-  /** The player stays on the map with what was bought in hand. */
+  /** Leaves the player on the map, to place what they have bought. */
   private closeByPut(): void {
     this.needOpenMod = undefined;
     this.destroy();

@@ -20,7 +20,7 @@ export type PageView = ViewOf<typeof ShopPageUI>;
 /** How far the row can be pulled beyond its ends. */
 const STRETCH = 50;
 
-/** A page of the plant shop: a row of cards. Each kind says what else its cards show, and how they are bought. */
+/** A page of the plant shop: a row of cards. Subclasses add what else the cards show, and how the goods are bought. */
 export abstract class ShopPage<Cell extends Card = Card> {
   protected rows: ShopItemData[] = [];
   protected readonly list: List<Card, ShopItemData>;
@@ -71,14 +71,17 @@ export abstract class ShopPage<Cell extends Card = Card> {
 
   protected abstract onBuy(row: ShopItemData): unknown;
 
-  /** Lets the player choose how many. */
+  /** Lets the player choose how many to buy. */
   protected askCount({ itemId, cost }: ShopItemData, haveNum: number, bought: () => void): void {
     const [{ v1: tokenID, v2: singlePrice }] = cost;
     const sureFun = (id: number, num: number) => this.buy(id, num).then(bought);
     alert.quickBuy(Object.assign(new QuickBuyInfo(itemId), { tokenID, singlePrice, haveNum, sureFun }));
   }
 
-  /** The package counts seeds by what the event tells. The shop shows it to the player, unless it has closed meanwhile. */
+  /**
+   * Buys goods. The event updates the number of seeds, and the shop shows the purchase. If the shop has closed, shows
+   * it here.
+   */
   protected async buy(id: number, num: number): Promise<void> {
     const { addItems } = await net.sendAndWait(new pb.cs_shop_buy_item({ id, num }));
     const [{ itemId, itemCnt }] = addItems;

@@ -11,13 +11,13 @@ import type { seedRenderUI } from '#ui/shop/render/seedRenderUI';
 import { SHOP_HIDE_ITEM_INFO_TIPS, SHOP_SHOW_ITEM_INFO_TIPS } from './events';
 import type { ShopItemData } from './ShopItemData';
 
-/** What all cards have, and what those of seeds and workshops have besides. */
+/** The parts that all cards have, and the further parts of cards for seeds and workshops. */
 export type Card = Sprite &
   Pick<ViewOf<typeof gardenRenderUI>, 'boxMain' | 'boxLock' | 'txtNum' | 'nameText' | 'mcMoney_0' | 'btnBuy'>;
 type MakerCard = Pick<ViewOf<typeof seedRenderUI>, 'typeText' | 'conditionText' | 'mcShowTips'>;
 
 const AREAS: Record<number, string> = { 1: '地面', 2: '水域', 3: '空中' };
-/** Milliseconds that the icon is held before its tip shows. */
+/** Milliseconds that the icon must be pressed before its tip shows. */
 const TIP_DELAY = 300;
 
 export function showOffer(card: Card, { itemId, cost, unlockInfo }: ShopItemData): void {
@@ -30,7 +30,7 @@ export function showOffer(card: Card, { itemId, cost, unlockInfo }: ShopItemData
   card.boxLock.visible = card.boxMain.gray = lock !== '';
 }
 
-/** `buildingId` is what the row becomes on the map. */
+/** `buildingId` is the id of the workshop or the flower on the map. */
 export function showMaker(card: MakerCard, row: ShopItemData, buildingId: number): void {
   const icon = card.mcShowTips;
   card.typeText.text = AREAS[xls.get('manageBuildingId').get(buildingId)!.mapArea];

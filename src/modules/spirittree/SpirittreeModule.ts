@@ -40,7 +40,7 @@ interface Growth {
   excesstime: number;
 }
 
-/** The spirit tree, whose crystals grow with time or dew and each hold a prize. */
+/** The spirit tree. Its crystals grow with time, or when watered with dew. Each contains a prize. */
 export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
   private readonly prizes = new PrizeShow(this, POOL.TREE, [DEW, MoneyManager.LEAF_MONEY_ID]);
   private readonly upgradePanel = new SpirittreeUpgradePanel();
@@ -48,7 +48,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
   private readonly inputLock = new Hold((isLocked) => (this.mouseEnabled = !isLocked));
   private crystals: SpriteTreeFlower[] = [];
   private crystalMask = 0;
-  /** A second of the server's clock; 0 while nothing grows. */
+  /** In seconds, by the server's clock; 0 while nothing grows. */
   private nextCrystalAt = 0;
   private freeCount = 0;
 
@@ -67,7 +67,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
   }
 
   override addEventListeners(): void {
-    // A crystal is not dimmed while it waits, as a button is.
+    // `void`, as returning the promise would dim the crystal like a button until the reply.
     for (const [index, { slot }] of this.crystals.entries())
       this.onClick(slot, () => void this.locked(this.collect(index)));
     this.onClick(this.btnOnekey, () => this.locked(this.collectAll()));
@@ -103,7 +103,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     this.keep(reply);
   }
 
-  /** Crystals may have come or gone though no reply told of it. */
+  /** Loads the tree again, as its crystals may have changed without a reply. */
   private async catchUp(): Promise<void> {
     await this.wait(this.fetchTree(true));
     this.showCrystals();
@@ -112,7 +112,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     void RedPoint.reqRedPointRefresh(CRYSTAL_POINT);
   }
 
-  /** Gives the reply to a watering or a pick. After a failure the tree is read again. */
+  /** Returns the reply to a watering or a pick. If the request fails, the tree is loaded again. */
   private outcomeOf<Reply>(request: Promise<Reply>): Promise<Reply> {
     request.catch(() => this.catchUp());
     return request;
@@ -133,7 +133,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     return index === undefined ? null : this.crystals[index].slot;
   }
 
-  /** Those that the tree shows otherwise than the server holds them. */
+  /** The crystals whose picture does not match the server's state. */
   private changedCrystals(): SpriteTreeFlower[] {
     return this.crystals.filter(({ isRipe }, index) => isRipe !== hasCrystal(this.crystalMask, index));
   }
@@ -142,7 +142,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     for (const crystal of this.changedCrystals()) crystal.show(!crystal.isRipe);
   }
 
-  /** Picked crystals go all at once, and new ones come from left to right. */
+  /** Picked crystals disappear all at once, and new ones appear from left to right. */
   private async playCrystals(): Promise<void> {
     for (const crystal of this.changedCrystals()) if (crystal.isRipe) crystal.change(false);
     for (const crystal of this.changedCrystals().sort((one, other) => one.slot.x - other.slot.x)) {
@@ -208,7 +208,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     this.upgradePanel.setLvInfo();
   }
 
-  /** A wait that is longer than the new level's period is cut to it. */
+  /** At the new level crystals grow faster, so a longer wait is cut to the new period. */
   private onUpgradeBack(): void {
     this.nextCrystalAt = Math.min(this.nextCrystalAt, serverTime() + periodAt(LocalInfo.treeLv));
     this.showTime();
@@ -231,7 +231,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
 
   private async harvest(growth: Growth, draws: readonly Draw[]): Promise<void> {
     void RedPoint.reqRedPointRefresh(CRYSTAL_POINT);
-    // Prizes are told even if the screen has closed meanwhile.
+    // The prizes are shown even if the screen has closed meanwhile.
     if (!this.closed) {
       this.keep(growth);
       this.showTime();
@@ -241,18 +241,18 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     await this.prizes.reveal(draws);
   }
 
-  /** The screen takes no taps until the work has ended, so that nothing is paid twice and no prize covers another. */
+  /** Blocks all taps until the work has ended, so that nothing is paid twice and no prize covers another. */
   private async locked(work: Promise<void>): Promise<void> {
     this.inputLock.take(work);
     await work.finally(() => this.inputLock.release(work));
   }
 
-  /** In drawn time, which the crystals' animations run in too. */
+  /** Waits by drawn frames, as the crystals' animations do. */
   private pause(ms: number): Promise<void> {
     return this.wait(Tween.run({}, {}, ms));
   }
 
-  /** The guide's talk about it may go on after that. */
+  /** The tap also lets the guide go on, if it is explaining the prizes. */
   private preview(): Promise<void> {
     guide.did('clickBlank');
     return this.prizes.preview();

@@ -27,7 +27,7 @@ function showNeed(cell: ViewOf<typeof UpgradeItemRenderUI>, { v1: id, v2: asked 
   ToolTip.addTips(cell.imgFrame, { id });
 }
 
-/** What the tree's next level brings and costs. */
+/** The values and the costs of the tree's next level. */
 export class SpirittreeUpgradePanel extends viewOf(TreeUpgradePanelUI) {
   private readonly needs = this.bindList(this.listNeed, { render: showNeed });
 
@@ -72,7 +72,7 @@ export class SpirittreeUpgradePanel extends viewOf(TreeUpgradePanelUI) {
     this.endChange();
   }
 
-  /** While the old figures leave, the new ones must not show yet. */
+  /** While the old values fade out, the new ones must not show yet. */
   private onBagChange(): void {
     if (!this.ani1.playing) this.setLvInfo();
   }

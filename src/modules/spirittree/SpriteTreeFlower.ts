@@ -20,13 +20,13 @@ export class SpriteTreeFlower {
     return this.ripe;
   }
 
-  /** Is there, or not, at once. */
+  /** Shows or hides the crystal at once. */
   show(isRipe: boolean): void {
     this.ripe = isRipe;
     this.rest();
   }
 
-  /** Comes or goes with its animation. */
+  /** Shows or hides the crystal with its animation. */
   change(isRipe: boolean): void {
     this.ripe = this.slot.mouseEnabled = isRipe;
     this.slot.visible = true;

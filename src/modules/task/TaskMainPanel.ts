@@ -11,7 +11,7 @@ import { MainTaskRender } from './MainTaskRender';
 import { listOfRows } from './taskRows';
 import { byUrgency, goTo } from './tasks';
 
-/** Once all features are open, each main task follows the one before at once. */
+/** Whether the next main task may need a higher level. When all features are unlocked, it never does. */
 const mayWaitForLevel = () =>
   xls
     .get('systemTable')
@@ -43,7 +43,9 @@ export class TaskMainPanel {
         : '主线任务已经全部完成啦！日常任务每天都会有新的。';
   }
 
-  /** The button of a task's row for the guide, 0 standing for the first. The list holds still from then on. */
+  /**
+   * The button in a task's row, for the guide. 0 is for the first row. From then on the player cannot scroll the list.
+   */
   getBtnGetReward(taskId: number): guide.GuideTarget | undefined {
     const { list } = this;
     Object.assign(list.scrollBar!, { touchScrollEnable: false, mouseWheelEnable: false });

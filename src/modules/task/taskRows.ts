@@ -10,7 +10,7 @@ import type { DailyTaskRenderUI } from '#ui/task/render/DailyTaskRenderUI';
 import type { MainTaskRenderUI } from '#ui/task/render/MainTaskRenderUI';
 import { rowOf } from './tasks';
 
-/** Stands for activity points among a row's rewards. */
+/** The id for activity points among the rewards of a row. */
 export const ACTIVITY = -1;
 
 const PULL_LIMIT = 50;
@@ -25,7 +25,7 @@ const BUTTONS: Record<number, { skin: string; fontSkin: string }> = {
 
 type Row = ViewOf<typeof MainTaskRenderUI> | ViewOf<typeof DailyTaskRenderUI>;
 
-/** Makes a tab's list one of such rows. */
+/** Turns a tab's empty list into a list of task rows. */
 export function listOfRows<Cell extends Sprite>(empty: Sprite, rowClass: new () => Cell): List<Cell> {
   const list = empty as List<Cell>;
   list.itemRender = rowClass;
@@ -33,7 +33,7 @@ export function listOfRows<Cell extends Sprite>(empty: Sprite, rowClass: new () 
   return list;
 }
 
-/** Fills the parts that the rows of both tabs have. */
+/** Fills the parts that the rows of both tabs have in common. */
 export function showTask(
   row: Row,
   { taskid, state, step }: pb.Task,

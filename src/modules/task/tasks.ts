@@ -8,12 +8,12 @@ const URGENCY: number[] = [TASK_STATE.COMPLETE, TASK_STATE.INIT, TASK_STATE.ACCE
 
 export const rowOf = (taskId: number) => xls.get('taskData').get(taskId)!;
 
-/** What can be claimed comes first, then what is new, what is under way, and what is done with. */
+/** Claimable tasks come first, then new ones, accepted ones, and claimed ones. */
 export function byUrgency(tasks: readonly pb.Task[]): pb.Task[] {
   return tasks.toSorted((a, b) => URGENCY.indexOf(a.state) - URGENCY.indexOf(b.state) || a.taskid - b.taskid);
 }
 
-/** Asks the task screen to lead to where the task is done. */
+/** Asks the task screen to open the screen where the task is done. */
 export function goTo(taskId: number): void {
   const { system_interface, task_condition } = rowOf(taskId);
   EventManager.event(TaskEvent.GO_TASK_MODULE, [system_interface, task_condition.v2]);

@@ -89,7 +89,7 @@ export class TestModule extends viewOf(TestModuleUI) {
   private onCloth(): void {
     const panel = new ClothTestPanel();
     this.visible = false;
-    // The binding ends when Esc closes this window under the panel.
+    // The listener is removed if Esc closes this window, which is below the panel.
     BC.addOnceEvent(this, panel, Events.CLOSE, this, () => {
       this.visible = !isLeaving(this);
     });
@@ -149,7 +149,7 @@ export class TestModule extends viewOf(TestModuleUI) {
 
 const isLit = (id: number) => RedPoint.checkShow([id]);
 
-/** What is no JSON stands for itself. */
+/** Text that is not valid JSON is returned as it is. */
 function parsed(text: string): unknown {
   try {
     return JSON.parse(text);

@@ -1,2 +1,2 @@
-/** The whole number that a field begins with. That of an empty one is NaN, which no table has. */
+/** The whole number at the start of a field. For an empty field it is NaN, which is not in any table. */
 export const idIn = (field: { text: string }): number => Number.parseInt(field.text, 10);

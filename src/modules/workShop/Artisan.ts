@@ -9,9 +9,9 @@ import { pb } from '#pb';
 
 export type Blueprint = xls.Row<'castHouse'>;
 
-/** What the player has learned and crafted. */
+/** The blueprints that the player has learned, and the decorations that they have crafted. */
 export class Artisan {
-  /** The stored decorations. The map holds them only at home; elsewhere they are counted here. */
+  /** The numbers of stored decorations, while the player is away. At home, the map has them. */
   private stockAway?: Map<number, number>;
 
   async load(): Promise<void> {
@@ -27,7 +27,7 @@ export class Artisan {
     return MapItemsInfoManager.instance.getPackageDecorationNumInById(buildingId);
   }
 
-  /** What the next step takes: the blueprint itself to learn it, and from then on its materials. */
+  /** What the next step costs: the blueprint itself to learn it, and after that its materials. */
   needsOf(blueprint: Blueprint): { id: number; cnt: number }[] {
     if (!this.knows(blueprint)) return [{ id: blueprint.paperId, cnt: 1 }];
     return blueprint.materials.map(({ v1: id, v2: cnt }) => ({ id, cnt }));

@@ -13,7 +13,7 @@ import { WorkCompletePanel } from './WorkCompletePanel';
 
 const TAB = { ALL: 0, HAVE: 1, NO_HAVE: 2 } as const;
 const TAB_NAMES = ['所有装饰', '已学习', '未学习'];
-/** How much lower than the chosen card the others stand. */
+/** How much lower the other cards are than the selected one. */
 const LOWERED = 15;
 
 /** The artisan house, where blueprints are learned and turned into decorations. */
@@ -91,7 +91,7 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
     this.showRightView();
   }
 
-  /** What was made is shown also where the workshop has closed meanwhile. */
+  /** Shows the new decoration, even if the workshop has closed meanwhile. */
   private async craft(blueprint: Blueprint): Promise<void> {
     await this.artisan.craft(blueprint);
     await DialogMgr.ins.open(new WorkCompletePanel(blueprint.buildingId));
@@ -107,7 +107,7 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
     this.showTabs(false);
   }
 
-  /** The chosen blueprint stays chosen where the new list holds it. */
+  /** Keeps the selected blueprint, if the new list contains it. */
   private changeListByTab(tab: number): void {
     const chosen = this.blueprints.selectedItem;
     const all = xls.get('castHouse').getValues();

@@ -10,7 +10,7 @@ import type { Sprite } from '#engine/Sprite';
 import { HOME_ENTRY, MAP_TYPE } from '#rules/map';
 import { worldMapModuleUI } from '#ui/worldMap/worldMapModuleUI';
 
-/** Maps of this level and above are not ready for anybody. */
+/** Maps that require this level or more are not finished yet. */
 const NOT_YET = 999;
 
 /** Leads to the world's maps, and home. */

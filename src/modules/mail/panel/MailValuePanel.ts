@@ -10,7 +10,7 @@ import { MailValuePanelUI } from '#ui/mail/panel/MailValuePanelUI';
 
 const CELL_WIDTH = 152;
 const MOST_CELLS = 4;
-/** A mail without an attachment has the whole window for its words. */
+/** Heights of the text area. A mail without an attachment uses the whole window. */
 const PAPER = { short: 270, long: 506, aroundText: 82 };
 
 /** One mail, opened. */
@@ -18,7 +18,7 @@ export class MailValuePanel extends viewOf(MailValuePanelUI) {
   private isGet = false;
   private tellEnd?: (isGet: boolean) => void;
 
-  /** Tells, once the dialog has closed, whether the player wants the attachment. */
+  /** Resolves when the dialog has closed: true if the player wants the attachment. */
   show(screen: BaseModule, { title, content, rewardInfo, getReward }: pb.MailInfo): Promise<boolean> {
     this.tellEnd?.(false);
     this.isGet = false;

@@ -17,7 +17,7 @@ import { AddMaterialUI } from '#ui/produce/panel/AddMaterialUI';
 import { startBatch } from '../requests';
 import { currentLevel, type Level, timeAtLevel } from '../workshops';
 
-/** Orders a batch at an idle workshop. It proposes as many products as the materials allow. */
+/** Starts a batch at an idle workshop. It proposes as many products as the materials allow. */
 export class AddMaterials extends viewOf(AddMaterialUI) {
   private readonly level: Level;
   private count = 1;
@@ -53,7 +53,7 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
     DialogMgr.ins.close(this);
   }
 
-  /** What the batch itself takes is missing no more. */
+  /** Waits for pending requests first, so that materials for the batch itself do not look missing. */
   private async countMaterials(): Promise<void> {
     await this.wait(pendingSettled());
     this.setCount(this.count);

@@ -12,7 +12,7 @@ import { showUntilPress } from './showUntilPress';
 
 const TOO_FEW = '#fa7279';
 
-/** Tells where a flower kind stands on its way through the levels, which it climbs by being harvested. */
+/** Shows the levels of a flower kind, which rise with the number of harvests. */
 export class FlowerUpgradePanel extends viewOf(FlowerUpgradePanelUI) {
   constructor({ flowerId, exp: harvests }: pb.FlowerInfo) {
     super();
@@ -39,7 +39,7 @@ export class FlowerUpgradePanel extends viewOf(FlowerUpgradePanelUI) {
   }
 }
 
-/** What the level alone gives, without science and VIP. */
+/** Shows the values of a level, without the effects of science and VIP. */
 function showValues(flowerId: number, level: number, time: Label, most: Label): void {
   time.text = StringUtils.getTimeStr2(FlowerGrowConf.getGrowTimeByLevel(flowerId, level));
   most.text = FlowerGrowConf.getFlowerMaxGrowNumByLevel(flowerId, level);

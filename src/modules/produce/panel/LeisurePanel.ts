@@ -10,7 +10,7 @@ import { LeisurePanelUI } from '#ui/produce/panel/LeisurePanelUI';
 import { ownWorkshop, recipeOf, timeOfProduct } from '../workshops';
 import { AddMaterials } from './AddMaterials';
 
-/** The recipe of a workshop that makes nothing now. One that stands on the map can be given work. */
+/** The recipe of an idle workshop. If the workshop stands on the map, the player can start a batch. */
 export class LeisurePanel extends viewOf(LeisurePanelUI) {
   private workshopId = 0;
 

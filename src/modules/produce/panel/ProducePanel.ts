@@ -11,10 +11,10 @@ import { ownWorkshop } from '../workshops';
 import { type SlotState, showSlot } from './showSlot';
 
 const GUIDED_PRESS = 'clickProduceSpeedUpBtn';
-/** The press and its confirmation. */
+/** The press of the button and its confirmation. */
 const GUIDED_STEPS = 2;
 
-/** The queue of a workshop that is at work, or whose products wait. */
+/** The queue of a workshop that is working, or has products to collect. */
 export class ProducePanel extends viewOf(ProducePanelUI) {
   private workshopId = 0;
 
@@ -23,7 +23,7 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
     keyOf: (place) => `${this.workshopId} ${place}`,
     onTap: (place) => this.stateOf(place) === 'ready' && void this.collect(this.workshop),
   });
-  /** How many products are on their way, by workshop. */
+  /** The number of products being collected, by workshop. */
   private readonly collecting = new Map<MapItemInfo, number>();
 
   override init(workshopId: number): void {
@@ -41,7 +41,7 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
   updateFrame(): void {
     const wasBusy = this.btnSheepUp.visible;
     this.showQueue();
-    // A guide that waits for the press of a button which has just gone would wait for ever.
+    // If the guide waits for a press of the button, skip that step: the button is gone.
     if (wasBusy && !this.btnSheepUp.visible) GuideMainManager.instance.passOver(GUIDED_PRESS, GUIDED_STEPS);
   }
 
@@ -50,7 +50,7 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
   }
 
   private showQueue(): void {
-    // The map runs the clocks only of those that stand on it.
+    // The map updates only the workshops that stand on it.
     this.workshop.updateProduceInfo();
     const { produceTotalNum: length, isBusy } = this.workshop;
     this.slots.array = Array.from({ length }, (_, place) => place);
@@ -63,7 +63,9 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
     return { restTime: restOfProduct(produceRestTime, totalTime), totalTime };
   }
 
-  /** Each tap takes one more, also from the same slot, and none that another tap has asked for. */
+  /**
+   * Each tap collects one more product, also in the same slot. Products that earlier taps have requested do not count.
+   */
   private async collect(workshop: MapItemInfo): Promise<void> {
     const underWay = this.collecting.get(workshop) ?? 0;
     if (underWay >= workshop.produceCompleteNum) return;

@@ -30,10 +30,10 @@ import {
 } from '../workshops';
 import { showUntilPress } from './showUntilPress';
 
-/** Told by the panel, with the workshop's key, once the workshop has its new level. */
+/** Fired by the panel, with the workshop's key, when the workshop has its new level. */
 export const UPGRADE_SUCC = 'UPGRADE_SUCC';
 
-/** Raises a workshop that is below its last level. */
+/** Upgrades a workshop that is below its last level. */
 export class UpgradePanel extends viewOf(UpgradePanelUI) {
   private readonly costs = this.bindList(this.list, {
     render: showCostCell,
@@ -60,7 +60,7 @@ export class UpgradePanel extends viewOf(UpgradePanelUI) {
     DialogMgr.ins.close(this);
   }
 
-  /** What the upgrade itself takes shows with the new level. */
+  /** Waits for pending requests first, so that the costs of the upgrade show together with the new level. */
   private async countGoods(): Promise<void> {
     await this.wait(pendingSettled());
     const next = nextLevel(this.workshop);

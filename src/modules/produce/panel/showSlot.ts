@@ -5,12 +5,12 @@ import type { ProduceItemUI } from '#ui/produce/item/ProduceItemUI';
 
 export type Slot = ViewOf<typeof ProduceItemUI>;
 
-/** One that is under way tells its seconds. */
+/** The state of a product. While it is being made, the state is its times in seconds. */
 export type SlotState = 'waiting' | 'ready' | { restTime: number; totalTime: number };
 
 const TWELVE_O_CLOCK = -90;
 
-/** A shade lies over what is not ready, and gives way clockwise as the time passes. */
+/** Shows a product in its slot. A shade covers it until it is ready, and shrinks clockwise as time passes. */
 export function showSlot(slot: Slot, itemId: number, state: SlotState): void {
   const running = typeof state === 'object' ? state : undefined;
   slot.ico.skin = ItemsInfo.getItemIconUrl(itemId);

@@ -4,7 +4,7 @@ import { BattleConfig } from '../battle/BattleConfig';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** Nobody freezes the battle any more. */
+    /** Nothing freezes the battle any more. */
     battle_thawed: [];
   }
 }
@@ -13,17 +13,17 @@ interface Paced {
   playbackRate(rate: number): void;
 }
 
-/** Keeps the skeletons of a battle at the chosen speed, or still while anybody freezes them. */
+/** Plays the skeletons of a battle at the chosen speed, or stops them while the battle is frozen. */
 export class AnimationControl {
   static readonly ins = new AnimationControl();
-  /** The settings, the guide and anger skills take it, in whatever order. */
+  /** The settings, the guide and anger skills freeze the battle, also several at a time. */
   readonly freeze = new Hold((isFrozen) => {
     this.setRate(isFrozen ? 0 : BattleConfig.rate);
     if (!isFrozen) EventManager.event('battle_thawed');
   });
   private readonly renders = new Set<Paced>();
 
-  /** What begins during a freeze plays all the same, as the flash of an anger skill must. */
+  /** Skeletons that are added during a freeze play all the same, as the flash of an anger skill must. */
   boneRegister(render: Paced): void {
     this.renders.add(render);
     render.playbackRate(BattleConfig.rate);

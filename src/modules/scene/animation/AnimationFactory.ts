@@ -1,6 +1,6 @@
 import { BoneRender, type PlayOptions } from './BoneRender';
 
-/** Makes effects that play at the battle's speed and release themselves at their ends. The caller places them. */
+/** Creates effects that play at the battle's speed and dispose of themselves at the end. The caller places them. */
 export class AnimationFactory {
   /** The handler runs at the label of that name. */
   static playEffect(path: string, onLabel?: () => void, label?: string): BoneRender {
@@ -12,7 +12,7 @@ export class AnimationFactory {
     return play(path, { onLabel, onStop });
   }
 
-  /** One that loops stays until its owner disposes of it. */
+  /** An effect that loops stays until its owner disposes of it. */
   static getBoneEffect(path: string, loop = false, onStop?: () => void): BoneRender {
     return play(path, { loop, onStop });
   }

@@ -7,17 +7,20 @@ import { getTemplet, loadTemplet } from './templets';
 
 export interface PlayOptions {
   loop?: boolean;
-  /** Runs once: at the label, or at the end when the clip lacks it or the file did not come. */
+  /** Called once: at the label, or at the end if the clip has no such label or the file is missing. */
   onLabel?: () => void;
-  /** Left out, the first label of any name counts. */
+  /** Without a name, the first label of the clip counts. */
   label?: string;
   onStop?: () => void;
 }
 
-/** A figure or an effect. It can be told to play before its file has come, and no handler runs at once. */
+/**
+ * A figure or an effect. A clip may be set before the file has loaded. Handlers are never called before `playAni`
+ * returns.
+ */
 export class BoneRender extends Sprite {
   disposed = false;
-  /** Resolves when the skeleton shows, or will never come. */
+  /** Resolves when the skeleton shows, or has failed to load. */
   readonly built: Promise<void>;
   private skeleton?: SkeletonPlayer;
   private rate = 1;
@@ -32,7 +35,7 @@ export class BoneRender extends Sprite {
       : loadTemplet(path).then((late) => this.build(late));
   }
 
-  /** Replaces what was playing, and its handlers. */
+  /** Replaces the current clip and its handlers. */
   playAni(clip: string | number, options: PlayOptions = {}): void {
     this.current = { ...options, clip };
     this.skeleton?.play(clip, options.loop ?? false);
@@ -47,7 +50,7 @@ export class BoneRender extends Sprite {
     return this.skeleton?.clips.includes(name) ?? false;
   }
 
-  /** No handler runs afterwards. */
+  /** No handler is called after this. */
   override dispose(): void {
     if (this.disposed) return;
     this.disposed = true;

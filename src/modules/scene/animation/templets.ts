@@ -1,15 +1,15 @@
 import { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 
-/** After that a battle goes on without the figure or effect. */
+/** In milliseconds. After that, a battle goes on without the figure or effect. */
 const LONGEST_LOAD = 10000;
 
 const loading = new Map<string, Promise<SkeletonTemplate | null>>();
 const loaded = new Map<string, SkeletonTemplate>();
 
-/** A skeleton file that has come stays for all later battles. */
+/** A skeleton that has loaded is kept for all later battles. */
 export const getTemplet = (path: string): SkeletonTemplate | undefined => loaded.get(path);
 
-/** Always ends; with null when the file is missing or late. It is asked for again the next time. */
+/** Resolves with null if the file is missing or too slow. The next call tries again. */
 export async function loadTemplet(path: string): Promise<SkeletonTemplate | null> {
   const known = loaded.get(path) ?? loading.get(path);
   if (known) return known;
@@ -25,7 +25,7 @@ export async function loadTemplet(path: string): Promise<SkeletonTemplate | null
   return load.finally(() => loading.delete(path));
 }
 
-/** Between battles the files stay, but take no room on the graphics card. */
+/** Frees the graphics memory between battles, but keeps the files. */
 export function restTemplets(): void {
   for (const templet of loaded.values()) templet.unload();
 }

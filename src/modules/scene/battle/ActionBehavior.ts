@@ -2,9 +2,9 @@ import { EventManager } from '#core/event/EventManager';
 import { BattleConstant } from './BattleConstant';
 import type { BaseProcess } from './process/BaseProcess';
 
-/** Shows actions, and reports the end of each exactly once: also of one that fails, or loses its fighter. */
+/** Shows actions. Reports the end of each exactly once, even if it fails or its fighter is removed. */
 export abstract class ActionBehavior {
-  /** It outlasts its action, whose last numbers may still be on their way. */
+  /** Kept after its action has ended, as the last numbers may still be floating up. */
   private process?: BaseProcess;
   private isShowing = false;
 
@@ -13,7 +13,7 @@ export abstract class ActionBehavior {
     this.reportEnd();
   }
 
-  /** The end is never reported before this returns. */
+  /** Reports the end only after this function has returned its promise. */
   protected async show(makeProcess: () => BaseProcess, complete?: () => void): Promise<void> {
     this.process?.dispose();
     this.isShowing = true;

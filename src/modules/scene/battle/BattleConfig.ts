@@ -4,10 +4,10 @@ const RATES = [1, 2, 5];
 const USUAL_RATE = 2;
 const STORED_RATE = 'battle_rate';
 
-/** The player's choices in battles. Only the speed outlives the page. */
+/** The player's choices in battles. Only the speed is still there after the page is reloaded. */
 export class BattleConfig {
   static rate = USUAL_RATE;
-  /** The server casts ready prayers unasked. */
+  /** The server casts prayers by itself as soon as they are ready. */
   static autoFight = false;
   static playMusic = true;
   static playSound = true;

@@ -8,7 +8,7 @@ declare module '#core/event/EventManager' {
     battle_update_wave: [wave: number];
     battle_update_anima: [anima: number];
     battle_update_pray_cd: [cools: pb.skill_cool[]];
-    /** A wave's actions have come. */
+    /** The actions of a wave have arrived. */
     battle_real_start: [];
   }
 }
@@ -45,7 +45,7 @@ export const BattleConstant = {
   ],
   /** Where fighters run to before they strike. */
   midPoint: { x: 664, y: 534 },
-  /** Where a prayer lands that has one effect for all its targets. */
+  /** Where a prayer is shown that has one common effect for all its targets. */
   prayPoint: { x: 968, y: 298 },
 } as const;
 

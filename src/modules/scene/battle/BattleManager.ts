@@ -14,14 +14,14 @@ import { AttackType, OWN_TEAM } from './BattleConstant';
 /** The effect with which an anger skill begins. */
 export const FLASH = 'flash';
 
-/** What actions and buffs have in common. */
+/** Functions that both actions and buffs use. */
 export class BattleManager {
-  /** None at a place whose fighter has fallen and gone. */
+  /** Undefined if the fighter at this position has fallen and been removed. */
   static fighterAt(team: number, position: number): BoneFighter | undefined {
     return UnitManager.ins.getTeam(team === OWN_TEAM ? CampEnum.MY : CampEnum.MONSTER).getUnit(position);
   }
 
-  /** Shows one of the server's effects on a fighter, with its number. */
+  /** Applies one of the server's effects to a fighter, and shows its number. */
   static changeHp(type: number, fighter: BoneFighter, amount: number, isCritical = false): void {
     if (type === EffectType.DAMAGE)
       FontManager.showFont(isCritical ? AttackType.CRIT : AttackType.DAMAGE, amount, fighter);
@@ -30,7 +30,7 @@ export class BattleManager {
     BattleManager.applyHp(type, fighter, amount);
   }
 
-  /** The same without a number. */
+  /** Applies an effect without showing a number. */
   static applyHp(type: number, fighter: BoneFighter, amount: number): void {
     if (type === EffectType.CURE) fighter.hp += amount;
     if (type !== EffectType.DAMAGE) return;
@@ -38,7 +38,7 @@ export class BattleManager {
     fighter.lose(amount);
   }
 
-  /** Fetches the effects of a wave while its first actions are shown. */
+  /** Loads the effects of a wave while its first actions are shown. */
   static preloadEffects(actions: readonly pb.attack_result[]): void {
     const names = actions.flatMap(({ skillId, buffRes }) => {
       const skill = xls.get('SkillBase').get(skillId);

@@ -29,7 +29,7 @@ import type { PrayItem } from './view/PrayItem';
 const UID = 15001;
 const CLOVER = 9900006;
 const TWO_SHORT_WAVES = 10103;
-/** About a match for the team, so that both sides fall. */
+/** Stages whose enemies are about as strong as the team, so that fighters fall on both sides. */
 const STAGES = [10409, 10503, 10505, 10508, 10509, 10602, 10603, 10606, 10609, 10702];
 const FIRST_PARTNER = 1410001;
 const FIRST_PRAYER = 1620001;
@@ -43,7 +43,7 @@ beforeAll(async () => {
   storage.setItem('battle_rate', 5);
   EventManager.on(BattleConstant.FIGHT_FINISH, results, ({ result }) => results.push(result));
   EventManager.on(BattleConstant.ONE_ATTACK_END, results, () => actionsShown++);
-  // The tests turn the frames themselves, and nothing is painted.
+  // The tests advance the frames themselves, and nothing is drawn.
   stage.draw = () => {};
   stage.visible = false;
   Object.assign(Ticker.shared, { autoStart: false, maxFPS: 0, speed: 1 }).stop();

@@ -16,28 +16,28 @@ import { RetryQuestion } from './RetryQuestion';
 import { WaveReplay } from './WaveReplay';
 
 const LONGEST_PAUSE = 10000;
-/** In which the guide teaches prayers. */
+/** The wave in which the guide teaches prayers. */
 export const PRAYER_LESSON = 2;
 const BETWEEN_WAVES = { curRound: 0, actIdx: 0, team: 0, showMagic: 0 };
 
 const server = BattleSCommand.ins;
 
-/** A wave that is `waiting` has its actions, and stands until the player prays. */
+/** A wave that is `waiting` has its actions, but does not start until the player casts a prayer. */
 type Phase = 'closed' | 'loading' | 'waiting' | 'playing' | 'finishing';
 
-/** Replays the waves of one battle, an action at a time, and brings the player's orders to the server. */
+/** Replays the waves of a battle, one action at a time, and sends the player's orders to the server. */
 export class BattleRoom {
   private phase: Phase = 'closed';
-  /** None between the waves. A reply counts only for the wave that asked. */
+  /** Undefined between waves. A reply counts only if its wave is still the current one. */
   private wave?: WaveReplay;
   private fightWave = 0;
-  /** An order is on its way that may change the actions to come. */
+  /** A request is pending that may change the next actions. */
   private isPause = false;
   /** An action is being shown. */
   private fighting = false;
   /** The battle has had its last result. */
   private isOver = false;
-  /** The loading of a wave and the player's orders take turns, and so do the ways to finish. */
+  /** Loading a wave and the player's orders run one after the other. So do the requests to finish. */
   private orders: Promise<unknown> = Promise.resolve();
   private finishes: Promise<unknown> = Promise.resolve();
   private readonly prayers = new PrayBehavior();
@@ -48,7 +48,7 @@ export class BattleRoom {
     EventManager.on('battle_thawed', this, this.next);
   }
 
-  /** Brings on the next wave. */
+  /** Loads and starts the next wave. */
   enter(): void {
     const wave = new WaveReplay();
     this.wave = wave;
@@ -63,14 +63,14 @@ export class BattleRoom {
     this.prayers.dispose();
   }
 
-  // ---- the player steps in
+  // ---- the player's orders
 
   /** Whether the player's side has a turn left in this wave. */
   get canPray(): boolean {
     return this.isRunning && Boolean(this.wave?.caculPray());
   }
 
-  /** Tells whether the prayer will be cast. */
+  /** Returns whether the prayer will be cast. */
   useSkill(skillId: number): Promise<boolean> {
     const { wave } = this;
     return this.inTurn(async () => {
@@ -79,7 +79,7 @@ export class BattleRoom {
       const isCast = await this.paused(async () => {
         const actions = await server.useSkill(skillId, place.turn).catch(async (error) => {
           if (!isLost(error)) throw error;
-          // Only the wave as the server has it now tells whether the prayer got there.
+          // The reply is lost. The server's current version of the wave shows whether the prayer is in it.
           return (await server.battleResult()).slice(place.from);
         });
         wave.combBattleResults(place.from, actions);
@@ -112,7 +112,7 @@ export class BattleRoom {
     this.finish(FinishType.BACK);
   }
 
-  /** Lets a wave begin that has waited for a prayer. */
+  /** Starts a wave that was waiting for a prayer. */
   start(): void {
     if (this.phase !== 'waiting') return;
     this.phase = 'playing';
@@ -162,7 +162,7 @@ export class BattleRoom {
     return this.isPause || this.fighting || AnimationControl.ins.freeze.held;
   }
 
-  /** Tells whether there is something to wait for. */
+  /** Returns whether the action has an animation to wait for. */
   private show(action: pb.attack_result): boolean {
     if (action.isMagic) {
       this.prayers.startAttack(action);
@@ -196,7 +196,10 @@ export class BattleRoom {
     return done;
   }
 
-  /** No new action begins until the order is answered. One that fails has been told to the player. */
+  /**
+   * Starts no new action until the server has replied. Returns false if the request fails; the player has already seen
+   * the reason.
+   */
   private async paused(order: () => Promise<boolean>): Promise<boolean> {
     this.isPause = true;
     timer.once(LONGEST_PAUSE, this, this.delayRecover);
@@ -216,7 +219,9 @@ export class BattleRoom {
     this.recover();
   }
 
-  /** For what a wave cannot go on without. Null when the wave has ended meanwhile, or the player gives up. */
+  /**
+   * Repeats a request without which the wave cannot go on. Returns null if the wave has ended or the player gives up.
+   */
   private async insist<Reply>(wave: WaveReplay, request: () => Promise<Reply>): Promise<Reply | null> {
     while (wave === this.wave) {
       const reply = await request().catch(() => null);
@@ -228,7 +233,7 @@ export class BattleRoom {
     return null;
   }
 
-  /** Leaves without waiting for a server that does not answer. */
+  /** Leaves the battle without waiting for a reply. */
   private giveUp(): void {
     server.battleFinish(FinishType.BACK).catch(() => {});
     this.tellResult(new pb.sc_battle_finish({ result: FinishResult.LEFT }));
@@ -238,7 +243,7 @@ export class BattleRoom {
     const { wave } = this;
     const request = () => server.battleFinish(type);
     this.finishes = this.finishes.then(async () => {
-      // Only the wish to leave outlasts its wave.
+      // A request to leave counts even if the wave has changed. All others are only for their own wave.
       if (this.isOver || (type !== FinishType.BACK && wave !== this.wave)) return;
       const reply = await (type === FinishType.OVER
         ? this.insist(wave!, request)
@@ -256,6 +261,6 @@ export class BattleRoom {
   }
 }
 
-/** The guide waits for a wave to begin, to say something about it. */
+/** Whether the guide is waiting for a wave to begin, to explain it. */
 export const guideExplainsWave = (): boolean =>
   guide.isRunning() && guide.currentStep().showMaskBehavior === 'waitFightWare';

@@ -2,10 +2,13 @@ import { ErrorCode } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
-/** A fight stands still while it waits, so it makes sure of the server sooner than other screens do. */
+/**
+ * Milliseconds without a reply before the connection is tested. Shorter than on other screens, as the battle stands
+ * still meanwhile.
+ */
 const PATIENCE = 4000;
 
-/** The messages of a battle. The server answers a repeated one as it did the first, and never charges twice. */
+/** The requests of a battle. The server gives a repeated request the same reply, and never charges twice. */
 export class BattleSCommand {
   static readonly ins = new BattleSCommand();
 
@@ -21,12 +24,12 @@ export class BattleSCommand {
     return (await ask(new pb.cs_get_enemy_role_info())).roleLists;
   }
 
-  /** The whole wave, with all that the player has done in it so far. */
+  /** Returns all actions of the wave, including the effects of what the player has done so far. */
   async battleResult(): Promise<pb.attack_result[]> {
     return (await ask(new pb.cs_battle_role_attack())).results;
   }
 
-  /** Gives the actions that follow the moment. */
+  /** Returns the actions after that moment. */
   async autoAttack(
     isOn: boolean,
     moment: Omit<pb.cs_battle_auto_attack, 'attack'>,
@@ -34,7 +37,7 @@ export class BattleSCommand {
     return (await ask(new pb.cs_battle_auto_attack({ ...moment, attack: Number(isOn) }))).results;
   }
 
-  /** Gives the actions from that turn on. It is the one message that must not be sent twice. */
+  /** Returns the actions from that turn on. This is the only request here that must not be sent twice. */
   async useSkill(
     skillId: number,
     turn: Omit<pb.cs_battle_role_attack, 'skillId'>,
@@ -48,7 +51,7 @@ export class BattleSCommand {
   }
 }
 
-/** Asks once more on the next connection where the reply is lost, and tells the player when none comes then either. */
+/** If the reply is lost, sends the request once more on the next connection. If that fails too, shows an error. */
 async function ask<Reply extends object>(request: { readonly $reply?: Reply }): Promise<Reply> {
   try {
     return await net.sendAndWait(request, false, PATIENCE, () => true);
@@ -58,5 +61,5 @@ async function ask<Reply extends object>(request: { readonly $reply?: Reply }): 
   }
 }
 
-/** The server may have done what was asked all the same. */
+/** The reply is lost. The server may have done the work all the same. */
 export const isLost = (error: unknown): boolean => error === ErrorCode.OUT_TIME;

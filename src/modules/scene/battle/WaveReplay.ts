@@ -3,10 +3,13 @@ import { OWN_TEAM } from './BattleConstant';
 
 const NOBODY = -1;
 
-/** The actions of one wave, and how far they have been shown. It names moments in the words of the server. */
+/**
+ * The actions of one wave, and how many of them have been shown. Turns and moments have the format of the server's
+ * requests.
+ */
 export class WaveReplay {
   round = 1;
-  /** How many actions have begun to be shown. */
+  /** The number of actions that have started. */
   taken = 0;
   private actions: pb.attack_result[] = [];
   private lastTurn = { actIdx: NOBODY, team: NOBODY };
@@ -14,7 +17,7 @@ export class WaveReplay {
   /** Prayers taken since the last turn of a fighter. */
   private showMagic = 0;
 
-  /** Puts what the server has fought anew in the place of the actions from that one on. */
+  /** Replaces the actions from index `from` on, after the server has calculated them again. */
   combBattleResults(from: number, actions: readonly pb.attack_result[]): void {
     this.actions = [...this.actions.slice(0, from), ...actions];
   }
@@ -36,12 +39,12 @@ export class WaveReplay {
     return action;
   }
 
-  /** Where the wave stands. */
+  /** How far the wave has been shown. */
   get moment() {
     return { ...this.lastTurn, curRound: this.round, showMagic: this.showMagic };
   }
 
-  /** The next turn of the player's side, before which a prayer is cast. Null when the wave ends first. */
+  /** The next turn of the player's side. A prayer is cast before it. Null if the wave ends first. */
   caculPray() {
     const from = this.actions.findIndex(({ team }, at) => at >= this.taken && team === OWN_TEAM);
     if (from < 0) return null;

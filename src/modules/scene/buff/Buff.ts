@@ -14,9 +14,9 @@ import type { BoneFighter } from '../unit/BoneFighter';
 
 const BuffIcon = viewOf(BuffIconUI);
 
-/** From so many layers on a buff has no icon. */
+/** A buff with this many layers or more has no icon. */
 const HIDDEN_FROM = 30;
-/** They come with their numbers instead. */
+/** Words that are not shown here, as they appear together with their numbers. */
 const UNSAID_WORDS: number[] = [0, WORD.ANGER_UP, WORD.ANGER_DOWN];
 
 /** One buff on one fighter. */
@@ -28,11 +28,11 @@ export class Buff {
     private readonly binder: BoneFighter,
     private readonly msg: pb.cur_buff,
     private readonly config: xls.Row<'BuffBase'>,
-    /** The layers with which it first came onto the fighter. */
+    /** The number of layers when the fighter first got the buff. */
     readonly maxLayer: number,
   ) {}
 
-  /** Shows the buff, and applies what it does at this moment. */
+  /** Shows the buff, and applies its current effects. */
   start(): void {
     if (this.msg.death === 1) this.binder.dieSign = true;
     this.showIcon();

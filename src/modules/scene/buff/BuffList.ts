@@ -5,7 +5,7 @@ import { Buff } from './Buff';
 
 const ICONS_A_ROW = 5;
 const ICON_PITCH = 35;
-/** Of the first icon, from the middle of the fighter's bar. */
+/** The position of the first icon, from the middle of the fighter's bar. */
 const FIRST_ICON = { x: -61, y: -34 };
 
 /** The buffs that a fighter shows, in the order in which they came. */
@@ -14,21 +14,21 @@ export class BuffList {
 
   constructor(private readonly owner: BoneFighter) {}
 
-  /** All that the fighter has as its turn begins, in the place of what it showed. */
+  /** Replaces all buffs with those that the fighter has at the start of its turn. */
   processSelfBuffs(records: readonly pb.cur_buff[]): void {
     this.dispose();
     for (const record of records) this.addBuff(record);
     this.follow();
   }
 
-  /** One that an action lays on. */
+  /** Adds a buff from an action, and removes the buffs that it replaces. */
   processBuff(record: pb.buff_effect): void {
     for (const id of record.replace) this.removeBuff(id);
     this.addBuff(record);
     this.follow();
   }
 
-  /** Puts the effects at the fighter, and the icons in rows above its bar. */
+  /** Moves the effects to the fighter, and the icons to rows above its bar. */
   follow(): void {
     const { x, top } = this.owner;
     let slot = 0;

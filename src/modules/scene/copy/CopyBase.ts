@@ -30,9 +30,9 @@ const REST_TIME = 2000;
 const WALK_TIME = 1500;
 const AFTER_WIN = 2;
 
-/** A dungeon: one battle from the moment the garden goes until it is back. */
+/** A dungeon: one battle, from the moment when the garden is hidden until it shows again. */
 export class CopyBase {
-  /** What opens when the dungeon is left. */
+  /** The screen to open after the dungeon. */
   openMod: NextScreen | null;
   readonly ui: FightUI;
   private readonly kind: CopyKind;
@@ -53,7 +53,7 @@ export class CopyBase {
   enterCopy({ roleLists, anima }: pb.sc_battle_role_pos): void {
     GlobalConfig.battleCopy = true;
     MapManager.showGarden(false);
-    // These last when the map is built anew, as it is after a broken connection.
+    // These stay in force when the map is built again after a lost connection.
     for (const hold of [holds.map, holds.joystick]) hold.take(this);
     EventManager.on(BattleConstant.FIGHT_FINISH, this, this.next);
 
@@ -69,7 +69,7 @@ export class CopyBase {
     this.room.enter();
   }
 
-  /** Whatever the dungeon still waits for ends with it. */
+  /** Leaves the dungeon, and cancels everything that it still waits for. */
   close(): void {
     if (this.isLeft) return;
     this.isLeft = true;
@@ -90,7 +90,7 @@ export class CopyBase {
     if (this.kind.isAdventure) this.announceStage();
   }
 
-  /** The flag holds for this one event: a game that is lost later has cleared nothing. */
+  /** The flag is set only during this event. Otherwise a game that is lost later would count as won. */
   private announceStage(): void {
     SystemOpenManager.fightSuccFlag = this.isWon;
     EventManager.event(globalEvent.ADVENTURE_STAGE_INFO_UPDATE, this.stage.id);
@@ -135,7 +135,7 @@ export class CopyBase {
     else this.after(this.isWon ? waitWon : waitLost, show);
   }
 
-  /** The battle's music begins with the battle, and once more after a story. */
+  /** The music starts with the battle, and again after a story. Pauses it if the player has switched it off. */
   private heedMusicSwitch(): void {
     if (!BattleConfig.playMusic) SoundManager.instance.pauseBgm();
   }

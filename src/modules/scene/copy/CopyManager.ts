@@ -5,12 +5,12 @@ import { BattleSCommand } from '../battle/BattleSCommand';
 import { MapScene } from '../map/MapScene';
 import { CopyBase } from './CopyBase';
 
-/** Opens dungeons, and knows the one that is being played. */
+/** Opens dungeons, and holds the current one. */
 export class CopyManager {
   static readonly ins = new CopyManager();
   currCopy?: CopyBase;
 
-  /** The garden stays until the server has agreed and the battle has something to show. */
+  /** Keeps the garden visible until the server has agreed and the battle's pictures have loaded. */
   async battleLayout(stage: BattleStage): Promise<void> {
     SoundManager.instance.prepareBgm(getBgmUrl('fight'));
     const layout = await BattleSCommand.ins.battleLayout(stage.kind, stage.id);

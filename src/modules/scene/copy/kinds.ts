@@ -7,15 +7,15 @@ export interface NextScreen {
   data?: number;
 }
 
-/** What sets one kind of dungeon apart from the others. */
+/** The differences between the kinds of dungeons. */
 export interface CopyKind {
   /** The screen that its battles are started from. */
   openMod: NextScreen;
-  /** The guide and the chapters hear of its end. */
+  /** Whether the guide and the chapters are told when a battle ends. */
   isAdventure: boolean;
-  /** A story may follow a win. */
+  /** Whether a story may follow a won battle. */
   hasStories: boolean;
-  /** Milliseconds from the end to the result's panel. */
+  /** Milliseconds from the end of the battle until the result shows. */
   waitWon: number;
   waitLost: number;
 }

@@ -5,7 +5,10 @@ import { BattleConfig } from '../battle/BattleConfig';
 import { AttackType } from '../battle/BattleConstant';
 import type { Rising } from './Rising';
 
-/** A floating number of damage or healing, or the word for a miss. It keeps the speed that it began with. */
+/**
+ * A floating number of damage or healing, or the word for a miss. A later change of the battle's speed does not affect
+ * it.
+ */
 export class Font extends viewOf(FontUI) {
   private readonly usualInterval = this.ani1.interval;
 

@@ -8,7 +8,7 @@ import { FontManager } from './FontManager';
 import type { FontTex } from './FontTex';
 
 const HEAD = 180;
-/** Of a digit, which is lower than its line. */
+/** The height of a digit, which is less than that of its line. */
 const HEIGHT = 30;
 const HITS = 2;
 

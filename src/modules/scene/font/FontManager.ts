@@ -5,18 +5,18 @@ import { Font } from './Font';
 import { FontTex, WORD } from './FontTex';
 import { overlap } from './Rising';
 
-/** What numbers float up from. */
+/** The point above a fighter where numbers appear. */
 interface Head {
   x: number;
   top: number;
 }
 
-/** Higher up, a line would float off the stage before it is read. */
+/** The smallest y for a text. Higher up, it would leave the stage before the player can read it. */
 const HIGHEST = 70;
-/** How far from its head a line may begin, the best place first. */
+/** Vertical shifts to try for a new text, the best first. */
 const SHIFTS = [0, ...Array.from({ length: 20 }, (_, i) => [10 * (i + 1), -10 * (i + 1)]).flat()];
 
-/** Sends up numbers and words. Those that have landed are used again until the battle ends. */
+/** Shows floating numbers and words. Finished ones are reused until the battle ends. */
 export class FontManager {
   static showFont(type: AttackType, value: number, head: Head): void {
     if (type === AttackType.CRIT) {
@@ -39,7 +39,7 @@ function idle<Line extends Sprite>(layer: Sprite, Kind: new () => Line): Line {
   return layer.addChild((layer.children.find((line) => !line.visible) as Line | undefined) ?? new Kind());
 }
 
-/** Moves a new line up or down to where it hides least of the others, its neighbours' included. */
+/** Moves a new text up or down, to where it overlaps the others least. */
 function keepClear(line: Font | FontTex): void {
   const lines = [...layers.flyWord.children, ...layers.flyTexture.children] as (Font | FontTex)[];
   const others = lines.filter((each) => each.visible && each !== line).map(({ flight }) => flight);

@@ -1,19 +1,21 @@
-/** The flight of a line of text that floats up. */
+/** The movement of a text that floats up. */
 export interface Rising {
-  /** Its middle. */
+  /** The x of its middle. */
   readonly x: number;
   readonly width: number;
-  /** Where its lower edge is by now. */
+  /** The current y of its lower edge. */
   readonly baseline: number;
-  /** Pixels a millisecond. */
+  /** In pixels per millisecond. */
   readonly speed: number;
-  /** Milliseconds until it has gone. */
+  /** Milliseconds until it disappears. */
   readonly timeLeft: number;
 }
 
 const LINE_HEIGHT = 38;
 
-/** How much of two lines will lie on each other at worst, in square pixels: some rise faster than others. */
+/**
+ * The largest overlap of two texts during their flight, in square pixels. It changes, as some rise faster than others.
+ */
 export function overlap(one: Rising, other: Rising): number {
   const across = (one.width + other.width) / 2 - Math.abs(one.x - other.x);
   const gap = one.baseline - other.baseline;

@@ -5,7 +5,7 @@ import { Ease, Tween } from '#engine/Tween';
 
 const FADE_TIME = 200;
 
-/** Darkens the background, and nothing that lies above it. */
+/** Darkens the background, but not the layers above it. */
 export class BlackCover extends Rect {
   constructor() {
     super();

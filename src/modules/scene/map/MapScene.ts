@@ -16,13 +16,13 @@ import { gain } from '../unit/FightVo';
 import { UnitManager } from '../unit/UnitManager';
 import { layers } from './layers';
 
-/** Each tick of 17 ms, counted in frames, passes 10 ms of a scroll at speed 1. */
+/** Every 17 ms, a scroll advances by 10 ms of its duration, at speed 1. */
 const TICK_FRAMES = (17 * 60) / 1000;
 const TIME_A_TICK = 10;
-/** In how many scrolls the background is passed. */
+/** The background's full width is shown in this many scrolls. */
 const SCROLLS = 3;
 
-/** The stage of all battles: a background, and the layers with the fighters. It is empty between them. */
+/** The scene of all battles: a background, and the layers with the fighters. It is empty between battles. */
 export class MapScene {
   private static _ins?: MapScene;
   private readonly map = new Image();
@@ -42,7 +42,7 @@ export class MapScene {
     for (const layer of [this.map, ...Object.values(layers)]) container.addChild(layer);
   }
 
-  /** Fetches what a battle opens with. What does not come is left out. */
+  /** Loads the files that a battle needs at its start. Missing ones are skipped. */
   static async preload(background: string, team: readonly pb.role_pos[]): Promise<void> {
     const figures = team.map((role) => getRoleBattleSk(gain(CampEnum.MY, role).skinID));
     await Promise.all([res.load(background), ...figures.map(loadTemplet)]);
@@ -52,7 +52,7 @@ export class MapScene {
     this.map.skin = path;
   }
 
-  /** Puts a camp's fighters in the place of those it had. Resolves when they can be seen. */
+  /** Replaces a camp's fighters. Resolves when the new ones are visible. */
   async addWaves(camp: CampEnum, roles: readonly pb.role_pos[]): Promise<void> {
     const team = UnitManager.ins.getTeam(camp);
     team.clear();
@@ -67,7 +67,7 @@ export class MapScene {
     await Promise.all(team.members.map(({ display }) => display.built));
   }
 
-  /** Lets the background pass behind the fighters. It follows the speed, and stands during a freeze. */
+  /** Scrolls the background behind the fighters, at the battle's speed. It stops while the battle is frozen. */
   mapMove(costT: number, complete: () => void): void {
     const distance = Math.max(this.map.width - stage.width, 0) / SCROLLS;
     this.scrollTime = 0;
@@ -84,7 +84,7 @@ export class MapScene {
     freeUnusedTextures();
   }
 
-  /** Further left the background would end within the stage. */
+  /** The smallest x of the background. Further left, its right edge would be visible. */
   private get endX(): number {
     return Math.min(0, stage.width - this.map.width);
   }

@@ -1,10 +1,10 @@
 import { Sprite } from '#engine/Sprite';
 import { BlackCover } from './BlackCover';
 
-/** With a size of its own a layer need not measure itself whenever something comes or goes. */
+/** With a fixed size, a layer is not measured again whenever a child is added or removed. */
 const layer = () => new Sprite().size(0, 0);
 
-/** What lies above the background of a battle, from the bottom up. */
+/** The layers above the background of a battle, from back to front. */
 export const layers = {
   cover: new BlackCover(),
   circleLayer: layer(),

@@ -17,15 +17,17 @@ import { Fighter } from './Fighter';
 import type { FightVo } from './FightVo';
 import { UnitManager } from './UnitManager';
 
-/** From a usual figure's feet up to its bar. Higher up, the bars of monsters would mask the faces behind. */
+/**
+ * The distance from a figure's feet up to its bar. Any higher, the bars of monsters would hide the faces behind them.
+ */
 const HEIGHT = { [CampEnum.MY]: 200, [CampEnum.MONSTER]: 180 };
 const FADE_TIME = 250;
 
-/** A fighter on the stage: its figure, and the bar, foot circle and buffs that go wherever it goes. */
+/** A fighter on the stage: its figure, and the bar, foot circle and buffs that move with it. */
 export class BoneFighter extends Fighter {
-  /** It has left the stage for good. */
+  /** The fighter has been removed from the stage. */
   cleaned = false;
-  /** It has run up to strike. */
+  /** The fighter has left its place to attack. */
   isAway = false;
   readonly campID: CampEnum;
   readonly display: BoneRender;
@@ -56,7 +58,7 @@ export class BoneFighter extends Fighter {
     void this.display.built.then(() => this.appear());
   }
 
-  /** Where it stands unless it strikes. Each camp keeps its distance from its edge of the stage. */
+  /** The fighter's place while it does not attack. Each camp keeps its distance from its edge of the stage. */
   get home(): Spot {
     const { x, y } = this.data.place;
     return { x: this.campID === CampEnum.MY ? x : x + 2 * LayerManager.OFFSET, y };
@@ -83,7 +85,7 @@ export class BoneFighter extends Fighter {
     this.moved();
   }
 
-  /** The height of its bar. */
+  /** The y of its bar. */
   get top(): number {
     return this._y - HEIGHT[this.campID] * this.data.scale;
   }
@@ -92,7 +94,7 @@ export class BoneFighter extends Fighter {
     this.behavior.startAttack(action);
   }
 
-  /** Blows and flinches lead back to standing. Nothing interrupts a fall. */
+  /** After attacks and hits, the figure goes back to its idle clip. Nothing interrupts a fall. */
   playAction(action: ActionEnum, onLabel?: () => void): void {
     if (this.hp === 0) {
       onLabel?.();
@@ -134,7 +136,7 @@ export class BoneFighter extends Fighter {
     });
   }
 
-  /** The bar comes with the figure, not over empty ground. */
+  /** Shows the bar together with the figure, not before the figure has loaded. */
   private appear(): void {
     if (this.cleaned) return;
     for (const part of [this.display, this.bar]) Tween.to<Sprite>(part, { alpha: 1 }, FADE_TIME);

@@ -4,9 +4,9 @@ import type { pb } from '#pb';
 import { BattleConstant, type Spot } from '../battle/BattleConstant';
 import { CampEnum } from './enums';
 
-/** All that a fighter is made from. */
+/** The data that a fighter is created from. */
 export interface FightVo {
-  /** On a stage of the design's width. */
+  /** The position on a stage of the design's width. */
   place: Spot;
   campID: CampEnum;
   pos: number;
@@ -16,7 +16,7 @@ export interface FightVo {
   scale: number;
   /** The element. */
   identity: number;
-  /** The battle type, which monsters lack. */
+  /** The battle type. Monsters have none. */
   career?: number;
 }
 

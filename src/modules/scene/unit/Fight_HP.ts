@@ -6,7 +6,7 @@ import { BarUI } from '#ui/fight/BarUI';
 
 const HP_WIDTH = 110;
 const ANGER_WIDTH = 100;
-/** Keeps a strip to be seen when next to nothing is left. */
+/** Keeps a thin strip visible when almost nothing is left. */
 const SLIVER = 1;
 const GLIDE_TIME = 200;
 

@@ -1,7 +1,10 @@
-/** The numbers of a fighter, as far as the battle has been shown. */
+/** The values of a fighter, according to the actions shown so far. */
 export abstract class Fighter {
   shield = 0;
-  /** The server has said that the fighter dies of what is being shown. Without it one hit point always stays. */
+  /**
+   * Whether the fighter dies by the current action, as decided by the server. If not, it always keeps at least one hit
+   * point.
+   */
   dieSign = false;
   private _hp: number;
   private _maxHp: number;
@@ -19,7 +22,7 @@ export abstract class Fighter {
   get hp(): number {
     return this._hp;
   }
-  /** Sets the value, whatever shield there is. A blow is `lose`. */
+  /** Sets the hit points directly. For damage, use `lose`, which takes the shield into account. */
   set hp(value: number) {
     if (this._hp === 0) return;
     this._hp = this.dieSign ? 0 : Math.max(1, Math.min(value, this._maxHp));
@@ -43,7 +46,7 @@ export abstract class Fighter {
     this.updateAnger();
   }
 
-  /** The shield takes its share first. */
+  /** Applies damage. The shield absorbs it first. */
   lose(amount: number): void {
     const absorbed = Math.min(this.shield, amount);
     this.shield -= absorbed;

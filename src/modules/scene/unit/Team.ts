@@ -1,7 +1,7 @@
 import type { BoneFighter } from './BoneFighter';
 import type { ActionEnum } from './enums';
 
-/** The fighters of one camp by their positions. Whoever leaves it is disposed of. */
+/** The fighters of one camp, by position. A fighter that is removed is also disposed of. */
 export class Team {
   private readonly units = new Map<number, BoneFighter>();
 

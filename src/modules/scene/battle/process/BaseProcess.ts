@@ -17,7 +17,7 @@ export interface Target {
   fighter: BoneFighter;
 }
 
-/** The order and timing of one use of a skill. What it does has been decided by the server. */
+/** Shows one use of a skill step by step. Its effects have already been decided by the server. */
 export abstract class BaseProcess {
   protected readonly targets: Target[];
   private isDisposed = false;
@@ -32,7 +32,7 @@ export abstract class BaseProcess {
     });
   }
 
-  /** Never ends once the process is disposed. */
+  /** The promise never settles if the process is disposed of. */
   async run(): Promise<void> {
     for (const { effect, fighter } of this.targets) if (effect.death === 1) fighter.dieSign = true;
     await this.until(this.start());
@@ -40,33 +40,33 @@ export abstract class BaseProcess {
     await this.until(this.showEffect());
     for (const buff of this.action.buffRes)
       BattleManager.fighterAt(buff.team, buff.attackIdx)?.buffs.processBuff(buff);
-    // Whom the server calls dead falls, whatever the effect was.
+    // A fighter that the server counts as dead falls, even if the effect alone would not kill it.
     for (const { fighter } of this.targets) if (fighter.dieSign) fighter.hp = 0;
     await this.wait(this.skill.config.rockDelay);
     await this.until(this.over());
   }
 
-  /** Effects that are playing come to their ends by themselves. */
+  /** Effects that are playing continue to their ends. */
   dispose(): void {
     this.isDisposed = true;
     Tween.clearAll(this);
   }
 
-  /** All up to the moment in which the skill is let go. */
+  /** Everything before the skill takes effect. */
   protected abstract start(): Promise<void>;
 
-  /** Ends when the targets' hit points have changed. */
+  /** Resolves when the targets' hit points have changed. */
   protected abstract showEffect(): Promise<void>;
 
   protected async over(): Promise<void> {}
 
-  /** Waits for something, and for ever if the process is disposed meanwhile. */
+  /** Waits for a promise. Never resolves if the process is disposed of meanwhile. */
   protected async until(work: Promise<unknown>): Promise<void> {
     await work;
     if (this.isDisposed) await new Promise(() => {});
   }
 
-  /** Milliseconds at speed 1. */
+  /** `time` is in milliseconds, at speed 1. */
   protected wait(time: number): Promise<void> {
     return this.until(Tween.run<object>(this, {}, time / BattleConfig.rate));
   }
@@ -75,7 +75,7 @@ export abstract class BaseProcess {
     layers.upEffect.addChild(effect).pos(x, y).scaleX = isMirrored ? -1 : 1;
   }
 
-  /** Plays an effect, if there is one, and goes on at its label. */
+  /** Plays an effect, if there is one, and resolves at its label. */
   protected reach(label: string, name: string, spot: Spot, isMirrored = false): Promise<void> {
     if (!name) return Promise.resolve();
     return this.until(

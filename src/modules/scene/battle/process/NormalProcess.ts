@@ -14,7 +14,7 @@ import { BaseProcess } from './BaseProcess';
 
 /** The `behaviorType` of skills whose user runs up to the middle. */
 const NEAR = 2;
-/** At every speed. */
+/** In milliseconds, the same at every battle speed. */
 const RUN_TIME = 200;
 
 /** A fighter's skill that hits each target once. */
@@ -34,7 +34,7 @@ export class NormalProcess extends BaseProcess {
     this.endLeadIn();
   }
 
-  /** Effects are drawn for the enemy's attacks. */
+  /** The effects are drawn for attacks by the enemy, so the player's are mirrored. */
   protected get isMirrored(): boolean {
     return this.attacker.campID === CampEnum.MY;
   }
@@ -76,7 +76,7 @@ export class NormalProcess extends BaseProcess {
     return this.until(Tween.run<Spot>(this.attacker, { x, y }, RUN_TIME));
   }
 
-  /** All stand still in the dark while a flash lights the attacker. */
+  /** Freezes and darkens the battle while a flash lights the attacker. */
   private async leadIn(): Promise<void> {
     this.isLeadingIn = true;
     AnimationControl.ins.freeze.take(this);

@@ -7,7 +7,7 @@ import { BaseProcess } from './BaseProcess';
 /** The `scopeEffectType` of prayers whose effect plays at each target. */
 const AT_EACH_TARGET = 1;
 
-/** A prayer: it is cast in the middle of the stage, and then comes down on its targets. */
+/** A prayer: it plays in the middle of the stage first, then at its targets. */
 export class PrayProcess extends BaseProcess {
   protected start(): Promise<void> {
     this.tellAnima();

@@ -11,7 +11,7 @@ type Total = Pick<pb.skill_effect, 'type' | 'num' | 'critCnt' | 'dodCnt'>;
 
 const repeated = (times: number, hit: Hit): Hit[] => Array.from({ length: Math.max(0, times) }, () => hit);
 
-/** The numbers that one target shows for the total of several hits, in an order that chance chooses. */
+/** Splits the total of several hits into the numbers that one target shows, in random order. */
 export function splitHits(
   { type, num, critCnt, dodCnt }: Total,
   hitTimes: number,

@@ -14,13 +14,13 @@ import type { CopyBase } from '../../copy/CopyBase';
 import { ResultParts } from './ResultParts';
 
 const CLOVER = MoneyManager.HEALTH_ID;
-/** The rows of `systemTable` behind the ways to grow stronger. */
+/** Ids in `systemTable` of the features that make the player's team stronger. */
 const FEATURE = { TREE: 13, LINEUP: 14, FOSTER: 11 } as const;
 
 /** A lost battle: it offers another try, and ways to grow stronger. Closing it leaves the dungeon. */
 export class ResultFailPanel extends viewOf(ResultFailUI) {
   private readonly parts: ResultParts;
-  /** Clovers for another try; none where a stage is not tried again from here. */
+  /** The price of another try in clovers. Undefined if the stage cannot be tried again from here. */
   private readonly cost?: number;
 
   constructor(
@@ -37,7 +37,7 @@ export class ResultFailPanel extends viewOf(ResultFailUI) {
     this.showWays();
   }
 
-  /** Whoever is still too young for all of them learns when they come. */
+  /** Shows the ways to grow stronger that are unlocked. If there are none, says at which level they come. */
   private showWays(): void {
     const ways = [
       [this.btnTree, FEATURE.TREE],

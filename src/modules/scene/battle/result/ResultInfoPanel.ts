@@ -16,9 +16,9 @@ import { OWN_TEAM } from '../BattleConstant';
 type OwnRow = ViewOf<typeof MyHurtItemUI>;
 type EnemyRow = ViewOf<typeof EnemyHurtItemUI>;
 
-/** What every fighter of both sides has dealt. */
+/** The damage that every fighter of both sides has dealt. */
 export class ResultInfoPanel extends viewOf(ResultInfoUI) {
-  /** Without a level of the stage's each monster has its own. */
+  /** If the stage sets no level for its monsters, each has its own. */
   constructor(damages: readonly pb.DamageRec[], monsterLevel: number) {
     super();
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
@@ -34,7 +34,7 @@ export class ResultInfoPanel extends viewOf(ResultInfoUI) {
     render: (row: Row, id: number) => void,
   ): void {
     const total = damages.reduce((sum, { data }) => sum + data, 0);
-    // Rows lie on a slope, the topmost furthest right, and stay on it while they scroll.
+    // The rows form a slope with the top row furthest right, also while the list scrolls.
     const slant = (row: Row, index: number) => {
       row.x = (ROWS_IN_VIEW - 1 - index + list.scrollBar!.value / ROW.height) * SLANT;
     };

@@ -18,7 +18,7 @@ import { ResultInfoPanel } from './ResultInfoPanel';
 
 type Panel = ViewOf<typeof ResultSucUI> | ViewOf<typeof ResultFailUI>;
 
-/** What the panels of a won and of a lost battle share: the backdrop, a teammate's word, and the record. */
+/** The common parts of the panels for a won and a lost battle: the backdrop, a teammate's comment, and the record. */
 export class ResultParts {
   /** Takes the tap that closes the panel. */
   readonly black = DisplayUtil.createMask();
@@ -30,10 +30,10 @@ export class ResultParts {
     private readonly damages: pb.DamageRec[],
   ) {}
 
-  /** The panel is shown once: however it closes, it is gone for good. */
+  /** Opens the panel. It is shown only once, and disposed of when it closes. */
   open(sound: string, voice: string): void {
     const { panel, black } = this;
-    // A battle may have been skipped in the dark before a great skill.
+    // If the player skipped the battle during an anger skill, the background is still dark.
     layers.cover.hideBlack();
     for (const part of [black, LayerManager.createScreenShot()]) panel.addChildAt(part, 0);
     panel.onClick(black, panel.destroy);
@@ -57,7 +57,7 @@ export class ResultParts {
     const id = mates.at(Math.floor(Math.random() * mates.length))?.roleid ?? lead.id;
     const characters = xls.get('characterId');
     const row = characters.get(id);
-    // The own figure stands there as it fought, in the prayer form that it wears.
+    // The player's own figure is shown in the prayer form that it fought in.
     imgRole.skin = getRoleUI(RoleManager.instance.getRoleById(id)?.skinId ?? id);
     imgRole.mirrored = Boolean(row?.showNpc);
     boxTalk.visible = Boolean(row) && id !== lead.id;

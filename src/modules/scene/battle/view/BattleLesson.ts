@@ -7,19 +7,22 @@ import { type BattleRoom, guideExplainsWave, PRAYER_LESSON } from '../BattleRoom
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** A prayer will be cast, or its button has said why it cannot be. A request that failed is neither. */
+    /** A prayer will be cast, or the player has been told why it cannot be. Not fired if the request failed. */
     fight_pray_skill_use: [];
   }
 }
 
-/** The battle's part in the new-player guide: it stands still for a talk, and in its second wave for a prayer. */
+/**
+ * The battle's part in the new-player guide. The battle stops for explanations, and in its second wave until the player
+ * casts a prayer.
+ */
 export class BattleLesson {
   private wave = 0;
   private prayer?: Sprite;
 
   constructor(private readonly room: BattleRoom) {}
 
-  /** Names the button that the guide will point at, if the player has one. */
+  /** Sets the prayer's button for the guide to point at, if the player has a prayer. */
   teach(prayer?: Sprite): void {
     this.prayer = prayer;
     this.showPrayer();
@@ -53,7 +56,7 @@ export class BattleLesson {
   }
 
   private askForPrayer(): void {
-    // The guide takes its own step first.
+    // Let the guide finish its own step first.
     if (!this.prayer || !this.room.canPray) {
       queueMicrotask(() => this.endLesson());
       return;
@@ -62,7 +65,7 @@ export class BattleLesson {
     guide.highlight(this.prayer);
   }
 
-  /** A button that refuses would refuse for ever while the wave stands, so the wave begins then too. */
+  /** Starts the wave, even if the prayer was refused: before the wave starts, it would be refused every time. */
   private endLesson(): void {
     this.goOn();
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);

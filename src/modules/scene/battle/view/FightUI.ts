@@ -27,7 +27,7 @@ const PRAY_SLOTS = { xs: [18, 149, 277], y: 561 };
 /** Seconds until a battle may be skipped. */
 const SKIP_WAIT = 5;
 const GUIDES_BATTLE = 18;
-/** Where the round stands when there are no waves to count. */
+/** The x of the round counter if there is no wave counter beside it. */
 const LONE_BOUT_X = 710;
 const DEGREES_A_FRAME = 3;
 
@@ -35,7 +35,10 @@ const span = (colour: string, text: string | number) => `<span style="color:${co
 const counter = (now: number, most: number, unit: string) =>
   span('#ff1212', now) + span('#805329', `/${most}${unit}`);
 
-/** What lies over a battle: its counters, the prayers and their spirit, and the buttons for speed, auto, skip and pause. */
+/**
+ * The interface of a battle: its counters, the prayers and their points, and the buttons for speed, auto, skip and
+ * pause.
+ */
 export class FightUI extends viewOf(FightModuleUI) {
   private readonly prays = new Map<number, PrayItem>();
   private readonly lesson: BattleLesson;
@@ -83,7 +86,7 @@ export class FightUI extends viewOf(FightModuleUI) {
     void this.crePrays();
   }
 
-  /** The battle has been decided: there is nothing left to choose. */
+  /** Disables everything, as the battle has been decided. */
   retire(): void {
     this.mouseEnabled = false;
     this.setting.destroy();

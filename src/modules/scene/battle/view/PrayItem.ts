@@ -7,7 +7,7 @@ import { GlowFilter } from '#engine/GlowFilter';
 import { timer } from '#engine/timer';
 import { PrayItemUI } from '#ui/fight/PrayItemUI';
 
-/** A longer press tells what the prayer does, and casts nothing. */
+/** A press longer than this shows the prayer's description, and does not cast it. */
 const TIP_DELAY = 200;
 const TIP_MARGIN = 16;
 
@@ -17,7 +17,7 @@ const GLOW = new GlowFilter('#FFFF00', 10);
 export class PrayItem extends viewOf(PrayItemUI) {
   private readonly skill: xls.Row<'SkillBase'> | null;
   private timeCd = 0;
-  /** It has been asked for, and waits for the player's turn. */
+  /** The prayer has been ordered, and waits for the player's turn. */
   private isCharging = false;
   private isPressed = false;
 
@@ -37,7 +37,7 @@ export class PrayItem extends viewOf(PrayItemUI) {
     this.on(Events.MOUSE_OUT, this, this.onRelease);
   }
 
-  /** Rounds until it is ready. A charge shows until the prayer's own rest begins. */
+  /** Shows the rounds until the prayer is ready. An ordered prayer glows until its waiting time begins. */
   showCd(rounds: number): void {
     const whole = Math.max(this.skill?.coolTime ?? 0, rounds);
     this.timeCd = rounds;
@@ -53,7 +53,7 @@ export class PrayItem extends viewOf(PrayItemUI) {
     this.ico.filters = this.isCharging ? [GLOW] : null;
   }
 
-  /** Whether it may be cast now; if not, the player is told why. */
+  /** Returns whether the prayer can be cast now. If not, shows the reason. */
   useSkill(anima: number): boolean {
     const refusal = this.refusal(anima);
     if (refusal) alert.showFWords(refusal);

@@ -7,7 +7,7 @@ import { SettingUI as SettingView } from '#ui/fight/SettingUI';
 import { AnimationControl } from '../../animation/AnimationControl';
 import { BattleConfig } from '../BattleConfig';
 
-/** The pause of a battle, with its switches and the way out. The battle stands still while it is open. */
+/** The pause menu of a battle, with its switches and the way out. The battle is frozen while the menu is open. */
 export class SettingUI extends viewOf(SettingView) {
   constructor(private readonly leave: () => void) {
     super();
