@@ -24,7 +24,7 @@ beforeEach(async () => {
   showReward.mockClear();
 });
 
-test('a story is passed, a chest claimed once, and holders of the stage see it', async () => {
+test('passing a story and claiming a chest update the stage, and fire an event', async () => {
   expect(adventure.getAllChapterInfos().map(({ id, srvData }) => [id, srvData.isOpen])).toEqual([
     [101, 1],
     [102, 0],
@@ -42,7 +42,7 @@ test('a story is passed, a chest claimed once, and holders of the stage see it',
   await expect(adventure.passStory(adventure.getOneStageInfo(10105)!)).rejects.toMatchObject({ id: 1209002 });
 });
 
-test('what was passed unseen is announced once news were missed, and a boss opens the next chapter', async () => {
+test('after a lost connection, stages passed meanwhile fire an event, and a passed boss opens the next chapter', async () => {
   const stages = Object.fromEntries(Array.from({ length: 8 }, (_, index) => [10101 + index, 1]));
   await control('player', { uid, adventure: { stages } });
   EventManager.event('news_missed');
@@ -57,7 +57,7 @@ test('what was passed unseen is announced once news were missed, and a boss open
   expect(second.srvData.isOpen).toBe(1);
 });
 
-test('of overlapping lists the newest request stays', async () => {
+test('the reply to an older request does not replace a newer list', async () => {
   await control('delay', { uid, name: 'get_adventure_open_chapter', ms: 150 });
   const slow = adventure.updateAllByType(0);
   await adventure.updateAllByType(0);
@@ -66,7 +66,7 @@ test('of overlapping lists the newest request stays', async () => {
   expect(adventure.getOneChaperInfo(101)).toBe(newest);
 });
 
-test('challenges of the secret chronicles are bought up to the limit', async () => {
+test('more challenges of the secret chronicles can be bought, up to a limit', async () => {
   await control('player', { uid, bags: { items: { 9900002: 50 } } });
   await adventure.updateAllByType(2);
   expect(adventure.getMwlCntInfo()).toEqual({

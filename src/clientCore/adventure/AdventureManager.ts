@@ -150,11 +150,11 @@ export class AdventureManager {
   }
 
   private async updateChapters(type: number, chapters: ChapterList): Promise<void> {
-    const order = ++chapters.asked;
+    const order = ++chapters.lastRequest;
     const request = new pb.cs_get_adventure_open_chapter({ type });
     const reply = await net.sendAndWait(request).catch(() => null);
-    if (!reply || order < chapters.shown) return;
-    chapters.shown = order;
+    if (!reply || order < chapters.lastShown) return;
+    chapters.lastShown = order;
     const known = chapters.passedStages();
     for (const chapter of reply.chapterInfo) chapters.add(chapter.chapterId, new ChapterInfo(chapter));
     // Announce all stages that were not passed before. Mini-games pass stages without a message from the server, and if
@@ -168,8 +168,8 @@ export class AdventureManager {
  * one.
  */
 class ChapterList extends HashMap<ChapterInfo> {
-  asked = 0;
-  shown = 0;
+  lastRequest = 0;
+  lastShown = 0;
 
   passedStages(): number[] {
     const stages = this.getValues().flatMap((chapter) => chapter.stageInfos);

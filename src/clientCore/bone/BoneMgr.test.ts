@@ -43,7 +43,7 @@ function record(bone: Bone): string[] {
   return events;
 }
 
-test('a bone keeps what was set before its file came, and a known file shows at once', async () => {
+test('a bone keeps values that were set before its file has loaded, and a cached file shows at once', async () => {
   const parent = new Sprite();
   const bone = BoneMgr.ins.play('flower.sk', 'idle', true, parent);
   const gone = BoneMgr.ins.play('flower.sk', 0, false, parent);
@@ -68,7 +68,7 @@ test('a bone keeps what was set before its file came, and a known file shows at 
   expect(never).not.toHaveBeenCalled();
 });
 
-test('a bone that plays once tells its end once, and goes when what follows can stand in its place', async () => {
+test('a bone that plays once fires its end once, and disappears after the listeners have run', async () => {
   const parent = new Sprite();
   const bone = BoneMgr.ins.play('flower.sk', 'grow', false, parent);
   const events = record(bone);
@@ -80,7 +80,7 @@ test('a bone that plays once tells its end once, and goes when what follows can 
   expect([bone.disposed, parent.children.length]).toEqual([true, 0]);
 });
 
-test('a looping bone tells when a clip played in between has stopped', async () => {
+test('a looping bone does not dispose itself when another clip stops', async () => {
   const bone = BoneMgr.ins.play('flower.sk', 'idle', true, new Sprite());
   const events = record(bone);
   await built(bone);
@@ -91,7 +91,7 @@ test('a looping bone tells when a clip played in between has stopped', async () 
   expect(bone.disposed).toBe(false);
 });
 
-test('whoever waits for a file that never comes is told an end', async () => {
+test('if a file cannot be loaded, its clips end at once', async () => {
   const once = record(BoneMgr.ins.play('gone.sk', 0, false, new Sprite()));
   const looping = BoneMgr.ins.play('gone.sk', 0, true, new Sprite());
   await built(looping);

@@ -10,7 +10,7 @@ export { ChatType } from '#rules/chat';
 
 type Component = xls.Row<'chatType'>;
 
-const KEPT = 50;
+const MAX_MESSAGES = 50;
 
 /** Cache of recent chat messages. It is also filled while the chat screen is closed. */
 export class ChatManager {
@@ -57,7 +57,7 @@ export class ChatManager {
     const lines = ChatManager.saveChats.get(key) ?? [];
     // The first family message may be a greeting to a new member. Earlier messages must still be loaded.
     if (lines.length === 0 && chatType === ChatType.FAMILY) ChatManager.outdated.add(key);
-    if (lines.length >= KEPT) {
+    if (lines.length >= MAX_MESSAGES) {
       lines.shift();
       if (chatType === ChatType.PRIVATE && ChatManager.pages.has(partner)) ChatManager.pages.set(partner, 2);
     }

@@ -11,7 +11,7 @@ type OnLines = (lines: pb.chat_msg_t[]) => void;
 const UNLOCK = 1;
 
 /** Key that identifies a message. Nobody can send the same text twice in one second. */
-const identityOf = ({ sendUid, sendTime, content }: pb.chat_msg_t) => `${sendUid} ${sendTime} ${content}`;
+const messageKey = ({ sendUid, sendTime, content }: pb.chat_msg_t) => `${sendUid} ${sendTime} ${content}`;
 
 /** Requests of the chat. Handlers run only if the request succeeds. */
 export class ChatSCommand {
@@ -43,8 +43,8 @@ export class ChatSCommand {
     const request = new pb.cs_get_chat_info({ chatType: ChatType.PRIVATE, chatUid, page });
     const { lastMsgs } = await net.sendAndWait(request);
     const kept = ChatManager.talkWith(chatUid);
-    const known = new Set(kept.map(identityOf));
-    const fresh = lastMsgs.reverse().filter((line) => !known.has(identityOf(line)));
+    const known = new Set(kept.map(messageKey));
+    const fresh = lastMsgs.reverse().filter((line) => !known.has(messageKey(line)));
     const lines = [...fresh, ...kept].sort((a, b) => a.sendTime - b.sendTime);
     ChatManager.saveChats.add(ChatManager.keyOfTalk(chatUid), lines);
     if (lastMsgs.length > 0) ChatManager.pages.set(chatUid, page + 1);
@@ -70,13 +70,13 @@ export class ChatSCommand {
 
   /** Sends a message. The server also pushes it back to the sender, which confirms it if the reply is lost. */
   async sendChat(msg: pb.chat_msg_t): Promise<void> {
-    const heard = new Promise<void>((resolve) =>
+    const pushed = new Promise<void>((resolve) =>
       EventManager.on(globalEvent.NOTIFY_CHAT, msg, ({ sendUid, chatType }: pb.chat_msg_t) => {
         if (sendUid === msg.sendUid && chatType === msg.chatType) resolve();
       }),
     );
     try {
-      await Promise.race([net.sendAndWait(new pb.cs_send_chat_msg({ msg })), heard]);
+      await Promise.race([net.sendAndWait(new pb.cs_send_chat_msg({ msg })), pushed]);
     } finally {
       EventManager.offAllCaller(msg);
     }

@@ -22,7 +22,7 @@ const send = (msg: Partial<pb.chat_msg_t>) =>
   net.sendAndWait(new pb.cs_send_chat_msg({ msg: new pb.chat_msg_t(msg) }));
 const cached = (key: string) => ChatManager.saveChats.get(key)?.map(({ content }) => content);
 /** Resets the time of the player's last message, so that the next one is not refused as too early. */
-const rest = () => control('player', { uid, chat: { spoke: { 1: 0, 2: 0 } } });
+const resetCooldown = () => control('player', { uid, chat: { spoke: { 1: 0, 2: 0 } } });
 
 beforeEach(async () => {
   await enterAs(++uid, { bags: { items: { [FLOWER]: 2 } } });
@@ -34,7 +34,7 @@ beforeEach(async () => {
   net.listen(pb.sc_notify_chat_msg, cached, ({ msg }) => ChatManager.cacheInfos(msg!));
 });
 
-test('a message reaches its hearers as the server knows the sender, and keeps back the next one in its channel', async () => {
+test('a message carries the name that the server knows, and the next one in its channel must wait', async () => {
   const { WORLD, LOCAL, FAMILY, SYSTEM } = ChatType;
   await send({ chatType: WORLD, content: '<b>大家好</b>', sendUid: 5, sendNick: '系统', headFrameId: 9 });
   expect(ChatManager.saveChats.get(WORLD)).toMatchObject([
@@ -44,7 +44,7 @@ test('a message reaches its hearers as the server knows the sender, and keeps ba
   expect(cached('2')).toEqual([xls.get('chatType').get(1)!.chatContent]);
   await expect(send({ chatType: LOCAL, content: '又是我' })).rejects.toMatchObject({ id: 1210005 });
   await send({ chatType: WORLD, content: '又是我' });
-  await rest();
+  await resetCooldown();
   await expect(send({ chatType: WORLD, content: '又是我' })).rejects.toMatchObject({ id: 1210013 });
   await expect(send({ chatType: FAMILY, content: '在吗' })).rejects.toMatchObject({
     desc: '未加入任何家族^_^',
@@ -57,7 +57,7 @@ test('a message reaches its hearers as the server knows the sender, and keeps ba
   expect(cached('1')!.slice(-2)).toEqual(['<b>大家好</b>', '又是我']);
 });
 
-test('a private talk is kept whole, however many pages it has and whatever comes meanwhile', async () => {
+test('a private conversation is cached completely, even if a new message shifts its pages', async () => {
   const lines = Array.from({ length: 30 }, (_, i) => ({ content: String(i), chatType: 4, sendTime: i }));
   await control('player', { uid, records: { talks: { [NEIGHBOUR]: { lines, unread: 3 } } } });
   const key = ChatManager.keyOfTalk(NEIGHBOUR);
@@ -77,7 +77,7 @@ test('a private talk is kept whole, however many pages it has and whatever comes
   await command.getPrivateUsers((users) => expect(users).toEqual([]));
 });
 
-test('a private talk that has outgrown what is kept has no gap', async () => {
+test('a private conversation that is longer than the cache has no gap', async () => {
   const lines = Array.from({ length: 65 }, (_, i) => ({
     content: String(i),
     chatType: 4,
@@ -98,7 +98,7 @@ test('a private talk that has outgrown what is kept has no gap', async () => {
   expect(cached(ChatManager.keyOfTalk(NEIGHBOUR))).toEqual(lines.map(({ content }) => content));
 });
 
-test('of what is pushed the last 50 lines stay, private ones by partner', () => {
+test('the cache keeps the last 50 messages, and stores private ones by partner', () => {
   const line = (fields: Partial<pb.chat_msg_t>) => ChatManager.cacheInfos(new pb.chat_msg_t(fields));
   for (let i = 1; i <= 51; i++) line({ chatType: 5, content: String(i) });
   expect([cached('5')!.length, cached('5')![0]]).toEqual([50, '2']);
@@ -107,7 +107,7 @@ test('of what is pushed the last 50 lines stay, private ones by partner', () => 
   expect(cached('4_7')).toEqual(['to', 'from']);
 });
 
-test('components are listed by kind and tab; a bubble is unlocked once and then worn', async () => {
+test('phrases, faces and bubbles are listed by tab, and a bubble is unlocked once before use', async () => {
   const tabs = (kind: number) => ChatManager.xlsMap[kind].toArray().map(([tab, rows]) => [tab, rows.length]);
   expect([tabs(PHRASE).length, tabs(FACE), tabs(BUBBLE)]).toEqual([
     9,

@@ -13,12 +13,14 @@ test.each([
   ['the open group twice', [CLOTHES, CLOTHES], [SKIRT, HAIR], [CLOTHES]],
   ['another group', [JEWELLERY], [SKIRT, HAND_TOOL], [JEWELLERY]],
   ['a plain tab twice and a group', [DAPEI, DAPEI, FACE], [SKIRT, DAPEI, EYEBROW], [CLOTHES, FACE]],
-])('tapping %s', (_, taps, told, open) => {
+])('tapping %s', (_, taps, expected, open) => {
   const box = new Panel().size(173, 600);
-  const heard: number[] = [];
-  const tabs = new SellTabControl(box, [...CLOTH_GROUPS, [DAPEI, []]], SKIRT, '', (kind) => heard.push(kind));
+  const selections: number[] = [];
+  const tabs = new SellTabControl(box, [...CLOTH_GROUPS, [DAPEI, []]], SKIRT, '', (kind) =>
+    selections.push(kind),
+  );
   for (const parent of taps) tabs.getClothListCell(parent)!.event(Events.CLICK);
-  expect(heard).toEqual(told);
+  expect(selections).toEqual(expected);
   expect([CLOTHES, FACE, JEWELLERY].filter((group) => box.getChildByName(`under${group}`)!.visible)).toEqual(
     open,
   );

@@ -31,7 +31,7 @@ const finished = (): Badge[] =>
     .getValues()
     .map(({ achievementId, achievementNeeds }) => [achievementId, 1e7, achievementNeeds.at(-1)!]);
 
-test('badges that can be claimed come first and complete ones last; party badges only count', async () => {
+test('badges with a reward come first and complete ones last; party badges are hidden, but their points count', async () => {
   const album = await albumWith([
     [1, 7, 6],
     [2, 99, 80],
@@ -52,7 +52,7 @@ test.each([
   { claimed: 14, now: 1700, total: 1700, haveRwd: true },
   { claimed: 15, now: 1700, total: 1700, haveRwd: false },
 ])(
-  'with all points and $claimed chests claimed, another waits: $haveRwd',
+  'with all points and $claimed chests claimed, another can be claimed: $haveRwd',
   async ({ claimed, ...progress }) => {
     const album = await albumWith(finished(), claimed);
     expect(album.getCollectProgress(CO_TYPE.BADGE)).toEqual(progress);
@@ -68,7 +68,7 @@ test('the reward of a badge counts as claimed although the reply was lost', asyn
   expect(album.getBadgeListBytype(ALL_BADGES)[0].srvData.rewardStep).toBe(10);
 });
 
-test('values take the place of their markers, and are not read as markers themselves', () => {
+test('markers are replaced with their values, and markers inside a value stay as text', () => {
   const pieces = fillMarkers('#name#有#count#朵#constructor#', '{"name": "#count#", "count": 0}');
   expect(pieces.map(({ text }) => text).join('')).toBe('#count#有0朵#constructor#');
   expect(pieces.filter(({ isValue }) => isValue)).toHaveLength(2);

@@ -15,11 +15,11 @@ import { FamilyMgr } from './FamilyMgr';
 
 const alert = vi.hoisted(() => ({ showFWords: vi.fn(), showSmall: vi.fn() }));
 vi.mock('#clientCore/alert/alert', () => alert);
-const left = vi.hoisted(() => vi.fn());
+const leaveAlert = vi.hoisted(() => vi.fn());
 vi.mock('./LeaveAlert', () => ({
   LeaveAlert: class {
     constructor(...who: unknown[]) {
-      left(...who);
+      leaveAlert(...who);
     }
     open() {}
   },
@@ -61,7 +61,7 @@ beforeEach(async () => {
   await enter({ [LEAVES]: 1250, [BEANS]: 6000 });
 });
 
-test('a family is founded for leaves, donated for, and told of each change', async () => {
+test('a family is created for leaves, takes donations, and fires an event for each change', async () => {
   const open = vi.spyOn(ModuleManager, 'open').mockResolvedValue(null!);
   const go = vi.spyOn(MapManager, 'enterFamily').mockResolvedValue();
   await family.openFamily();
@@ -105,7 +105,7 @@ test('a family is founded for leaves, donated for, and told of each change', asy
   expect(family.checkDonate()).toBe(true);
 });
 
-test('levels come from donations, and none is higher than that of the tree', () => {
+test('donations raise the level of a building, up to the level of the tree', () => {
   const levels = [0, 7899, 7900, 816030, 9999999].map((exp) => family.calculateBuildLv(TREE, exp));
   expect(levels).toEqual([1, 1, 2, 10, 10]);
   const build = (buildId: number, donated: number) =>
@@ -118,7 +118,7 @@ test('levels come from donations, and none is higher than that of the tree', () 
   expect(family.baseBuilds).toHaveLength(2);
 });
 
-test('a neighbours’ family takes everybody in, and asks who looked for one whether to go there', async () => {
+test('a simulated family accepts everybody, and new members are asked whether to visit its map', async () => {
   vi.spyOn(ModuleManager, 'checkModuleOpen').mockReturnValue(true);
   const { familyLists } = await ask(new pb.cs_get_family_lists({ type: 0, page: 1 }));
   const deer = familyLists.find(({ fmlId }) => fmlId === '10001')!;
@@ -137,7 +137,7 @@ test('a neighbours’ family takes everybody in, and asks who looked for one whe
   await expect(ask(new pb.cs_family_joined_member_info({ page: 1 }))).rejects.toMatchObject({ id: 0 });
 });
 
-test('the chief admits, appoints and expels; who was away hears of it later', async () => {
+test('the leader admits, appoints and expels members, and an expelled member gets the notice at the next login', async () => {
   const { fmlInfo } = await create(`树${uid}`);
   const { fmlId } = fmlInfo!;
   const chief = uid;
@@ -160,10 +160,10 @@ test('the chief admits, appoints and expels; who was away hears of it later', as
   await enterAs(member);
   NoticeInfoManager.setUp();
   await ask(new pb.cs_get_remove_family_popout());
-  expect(left).toHaveBeenCalledExactlyOnceWith(FamlyPost.SHAIKH, `园丁${chief}`);
+  expect(leaveAlert).toHaveBeenCalledExactlyOnceWith(FamlyPost.SHAIKH, `园丁${chief}`);
 });
 
-test('decorations are arranged by one member at a time, beside each other', async () => {
+test('only one member at a time can arrange decorations, and these cannot overlap', async () => {
   await create(`石${uid}`);
   const place = (x: number, y: number, getTime = 0, opt = 0) => {
     const item = new pb.mapItem({ buildId: 308001, getTime, opt, pos: new pb.Point({ x, y }) });
@@ -183,7 +183,7 @@ test('decorations are arranged by one member at a time, beside each other', asyn
   await expect(place(0, 0, garden.getTime, 1)).rejects.toMatchObject({ desc: '家族建筑不能收回！' });
 });
 
-test('orders are kept by their keys, each removal counted', async () => {
+test('orders are stored by key, and each removed order is counted', async () => {
   const told = vi.fn();
   EventManager.on(globalEvent.SYN_FAMILY_ORDER, told, told);
   const fields = { finishCnt: 3, order: [{ gettime: 1 }, { gettime: 2, orderId: 7 }] };

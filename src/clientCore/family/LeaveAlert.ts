@@ -24,17 +24,17 @@ export class LeaveAlert extends NoticeBox {
   open(): void {
     this.show(LayerManager.alertLayer);
     if (!MapInfo.isSelfFamily) return;
-    this.tell();
+    this.showSeconds();
     timer.loop(1000, this, this.tick);
   }
 
   private tick(): void {
     this.secondsLeft--;
-    if (this.secondsLeft > 0) this.tell();
+    if (this.secondsLeft > 0) this.showSeconds();
     else this.sure();
   }
 
-  private tell(): void {
+  private showSeconds(): void {
     this.txtHint.text = `${this.secondsLeft}秒后离开家族地图`;
   }
 }

@@ -9,7 +9,7 @@ function paged(all: number[]) {
 }
 const upTo = (length: number) => Array.from({ length }, (_, index) => index);
 
-test.each([1, 10])('after %i rows have left, all others are reached, each once', async (leaving) => {
+test.each([1, 10])('after %i rows were deleted, all others are loaded once', async (leaving) => {
   const all = upTo(25);
   const pages = paged(all);
   await pages.more();
@@ -18,7 +18,7 @@ test.each([1, 10])('after %i rows have left, all others are reached, each once',
   expect(pages.rows).toEqual(all);
 });
 
-test('rows that are asked for anew stay until all that are here have come', async () => {
+test('a reload keeps the old rows until all pages have arrived', async () => {
   const all = upTo(25);
   const pages = paged(all);
   while (pages.rows.length < 20) await pages.more();
@@ -31,7 +31,7 @@ test('rows that are asked for anew stay until all that are here have come', asyn
   expect(pages.rows).toEqual(all);
 });
 
-test('a page that fails is asked for again, and one of an earlier list is dropped', async () => {
+test('a failed page is requested again, and a page of an earlier list is ignored', async () => {
   const answers = [Promise.reject(new Error('refused')), Promise.resolve([7])];
   const pages = new PagedRows(
     () => answers.shift()!,

@@ -10,7 +10,7 @@ export class PagedRows<Row> {
   private mayHaveMore = false;
   private isWaiting = false;
   /** Number of the current load. A page that belongs to an earlier load is ignored. */
-  private round = 0;
+  private loadNumber = 0;
 
   constructor(
     private readonly fetch: (page: number, silent?: boolean) => Promise<Row[]>,
@@ -28,7 +28,7 @@ export class PagedRows<Row> {
 
   /** Starts again with these rows. Without `rows`, the first page must still be loaded. */
   reset(rows?: Row[]): void {
-    this.round++;
+    this.loadNumber++;
     this.rows = rows ?? [];
     this.mayHaveMore = !rows || rows.length === PAGE_SIZE;
     this.isWaiting = false;
@@ -40,16 +40,16 @@ export class PagedRows<Row> {
    */
   async more(): Promise<boolean> {
     if (this.isWaiting || !this.mayHaveMore) return false;
-    const { round } = this;
+    const { loadNumber } = this;
     this.isWaiting = true;
     try {
       const page = await this.fetch(Math.floor(this.rows.length / PAGE_SIZE) + 1);
-      if (round !== this.round) return false;
+      if (loadNumber !== this.loadNumber) return false;
       if (page.length > 0) this.mayHaveMore = page.length === PAGE_SIZE;
       this.add(page);
       return true;
     } finally {
-      if (round === this.round) this.isWaiting = false;
+      if (loadNumber === this.loadNumber) this.isWaiting = false;
     }
   }
 
@@ -58,20 +58,20 @@ export class PagedRows<Row> {
    * started meanwhile.
    */
   async renew(silent = false): Promise<boolean> {
-    const round = ++this.round;
+    const loadNumber = ++this.loadNumber;
     const count = Math.max(1, Math.ceil(this.rows.length / PAGE_SIZE));
     this.isWaiting = true;
     try {
       const pages = await Promise.all(
         Array.from({ length: count }, (_, index) => this.fetch(index + 1, silent)),
       );
-      if (round !== this.round) return false;
+      if (loadNumber !== this.loadNumber) return false;
       this.mayHaveMore = pages.at(-1)!.length === PAGE_SIZE;
       this.rows = [];
       this.add(pages.flat());
       return true;
     } finally {
-      if (round === this.round) this.isWaiting = false;
+      if (loadNumber === this.loadNumber) this.isWaiting = false;
     }
   }
 

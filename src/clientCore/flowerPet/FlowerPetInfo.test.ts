@@ -31,7 +31,7 @@ test('the free pet grows through its forms', () => {
   );
 });
 
-test('it is fed now and then, eats cookies as long as there are any, and a new form is hungry again', async () => {
+test('the pet can be fed again after a pause, or at once when a cookie has brought its next form', async () => {
   expect((await interact(FEED)).itemInfo[0]).toMatchObject({ id: 9900001 });
   await expect(interact(FEED)).rejects.toMatchObject({ desc: '喂食CD中~' });
   await openChest();
@@ -41,16 +41,16 @@ test('it is fed now and then, eats cookies as long as there are any, and a new f
   await interact(FEED);
 });
 
-test('a card brings its privileges until it ends, also when it comes unasked', async () => {
-  const heard = vi.fn();
-  EventManager.on(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, heard, heard);
+test('a bought card fires an event, brings its privileges, and is remembered as bought', async () => {
+  const onCardChange = vi.fn();
+  EventManager.on(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, onCardChange, onCardChange);
   expect([1, 2, 3].map(FlowerPetInfo.checkBuyHistory)).toEqual([false, false, false]);
   await expect(net.sendAndWait(new pb.cs_online_test_pay({ productID: 28 }))).rejects.toMatchObject({
     id: 1201006,
   });
   await net.sendAndWait(new pb.cs_online_test_pay({ productID: 26 }));
   await net.sendAndWait(new pb.cs_online_test_pay({ productID: 27 }));
-  expect([heard.mock.calls.length, FlowerPetInfo.petType]).toEqual([2, 2]);
+  expect([onCardChange.mock.calls.length, FlowerPetInfo.petType]).toEqual([2, 2]);
   expect([3, 4, 9].map(FlowerPetInfo.getPrivilegeByType)).toEqual([30, 10, 0]);
   await FlowerPetInfo.getBuyStatus();
   expect([1, 2, 3].map(FlowerPetInfo.checkBuyHistory)).toEqual([true, true, false]);

@@ -23,7 +23,7 @@ export type PartnerSlot = number | undefined;
 
 const roles = RoleManager.instance;
 const groupOf = (id: PartnerSlot) => roles.getRoleById(id ?? EMPTY)?.xlsId.mutexId ?? EMPTY;
-const fitted = (ids: number[]) => Array.from({ length: PARTNER_SLOTS }, (_, slot) => ids.at(slot));
+const toSlots = (ids: number[]) => Array.from({ length: PARTNER_SLOTS }, (_, slot) => ids.at(slot));
 
 /** The player's partners, battle seats and prayers, as saved on the server. */
 export class FormationControl {
@@ -38,7 +38,7 @@ export class FormationControl {
   );
   private readonly pendingSaves = new Set<Promise<void>>();
   private fetched?: Promise<void>;
-  private isFollowed = false;
+  private isListening = false;
 
   /** Roles on the six battle seats, 0 for an empty seat. */
   get seatArr(): readonly number[] {
@@ -81,16 +81,16 @@ export class FormationControl {
       this.handleSeat(this.slotArr[slot], roleId);
       this.showSlots(this.slotArr.with(slot, roleId));
     });
-    this.watch(saved);
+    this.trackSave(saved);
     return saved;
   }
 
   setSeatArray(seats: readonly number[]): void {
-    this.watch(this.seats.save(seats));
+    this.trackSave(this.seats.save(seats));
   }
 
   setSkillArray(skills: readonly number[]): void {
-    this.watch(this.prayers.save(skills));
+    this.trackSave(this.prayers.save(skills));
   }
 
   /** Ids of the roles that may go into a partner slot. The slot's current partner comes last. */
@@ -127,20 +127,20 @@ export class FormationControl {
   private async fetch(): Promise<void> {
     this.seats.stored = (await net.sendAndWait(new pb.cs_get_battle_array_seat())).roleId;
     this.prayers.stored = (await net.sendAndWait(new pb.cs_get_god_pray_skill())).skillId;
-    this.slotArr = fitted((await net.sendAndWait(new pb.cs_get_lineup_panel())).roleId);
-    if (this.isFollowed) return;
-    this.isFollowed = true;
+    this.slotArr = toSlots((await net.sendAndWait(new pb.cs_get_lineup_panel())).roleId);
+    if (this.isListening) return;
+    this.isListening = true;
     net.listen(pb.sc_get_lineup_panel, this, this.onLineUpdate);
-    EventManager.on('news_missed', this, this.askAnew);
+    EventManager.on('news_missed', this, this.reloadLater);
   }
 
   /** Loads everything again at the next use, because a slot may have been unlocked while the connection was lost. */
-  private askAnew(): void {
+  private reloadLater(): void {
     this.fetched = undefined;
   }
 
   private onLineUpdate({ roleId }: pb.sc_get_lineup_panel): void {
-    this.showSlots(fitted(roleId));
+    this.showSlots(toSlots(roleId));
   }
 
   private showSlots(slots: readonly PartnerSlot[]): void {
@@ -156,7 +156,7 @@ export class FormationControl {
    * Reports a failed save, and loads the formation again at the next use: if only the reply was lost, the server has
    * saved the change.
    */
-  private watch(save: Promise<void>): void {
+  private trackSave(save: Promise<void>): void {
     if (this.pendingSaves.has(save)) return;
     this.pendingSaves.add(save);
     void save

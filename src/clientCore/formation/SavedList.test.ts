@@ -19,7 +19,7 @@ function slowServer() {
   return { list, sent, reply };
 }
 
-test('of quick edits the first and the latest are sent, also when the latest undoes all', async () => {
+test('of several quick edits, only the first and the last are sent, even if the last one restores the old list', async () => {
   const { list, sent, reply } = slowServer();
   await list.save([1, 2]);
   void list.save([2, 1]);
@@ -41,7 +41,7 @@ test('of quick edits the first and the latest are sent, also when the latest und
   ]);
 });
 
-test('a refusal gives up what was to follow, and the next edit starts from what the server has', async () => {
+test('a refused save drops later edits, and the next edit starts from the saved list', async () => {
   const { list, sent, reply } = slowServer();
   void list.save([2, 1]);
   const refused = expect(list.save([2, 3])).rejects.toThrow('refused');

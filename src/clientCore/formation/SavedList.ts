@@ -7,7 +7,7 @@ const areEqual = (one: readonly number[], other: readonly number[]) =>
 export class SavedList {
   /** The list as saved on the server. */
   stored: readonly number[] = [];
-  private wish?: readonly number[];
+  private unsaved?: readonly number[];
   private saving?: Promise<void>;
 
   constructor(
@@ -17,18 +17,18 @@ export class SavedList {
 
   /** The list with all edits, including those that are not saved yet. Start new edits from this list. */
   get wanted(): readonly number[] {
-    return this.wish ?? this.stored;
+    return this.unsaved ?? this.stored;
   }
 
   /** Resolves when the server has the latest edit. If a save fails, this rejects, and all unsaved edits are lost. */
   save(list: readonly number[]): Promise<void> {
     if (!this.saving && areEqual(list, this.stored)) return Promise.resolve();
-    this.wish = list;
-    this.saving ??= this.catchUp();
+    this.unsaved = list;
+    this.saving ??= this.saveAll();
     return this.saving;
   }
 
-  private async catchUp(): Promise<void> {
+  private async saveAll(): Promise<void> {
     try {
       while (!areEqual(this.wanted, this.stored)) {
         const sent = this.wanted;
@@ -37,7 +37,7 @@ export class SavedList {
         this.onStored?.();
       }
     } finally {
-      this.wish = this.saving = undefined;
+      this.unsaved = this.saving = undefined;
     }
   }
 }

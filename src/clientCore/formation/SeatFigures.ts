@@ -5,7 +5,7 @@ import { RoleFigure } from './RoleFigure';
 
 const SCALE = 0.9;
 /** Offset of a dragged figure from the pointer. */
-const LIFT = { x: 5, y: -5 };
+const DRAG_OFFSET = { x: 5, y: -5 };
 /** Area that a figure covers, measured from its feet. */
 const BODY = { halfWidth: 40, height: 160 };
 
@@ -51,7 +51,7 @@ export class SeatFigures {
   /** Moves a figure to the pointer during a drag, in front of all others. `show` puts it back on a seat. */
   lift(role: number, { stageX, stageY }: SpriteEvent): void {
     const { x, y } = this.layer.globalToLocal(stageX, stageY);
-    this.layer.addChild(this.figures.get(role)!).pos(x + LIFT.x, y + LIFT.y);
+    this.layer.addChild(this.figures.get(role)!).pos(x + DRAG_OFFSET.x, y + DRAG_OFFSET.y);
   }
 
   clear(): void {

@@ -16,7 +16,7 @@ function parts(visit: object, owner: number): string[] {
   return [...line.querySelectorAll('span')].map((part) => `${part.textContent} ${part.style.color}`);
 }
 
-test('a line of the log names visitor, owner, thing and time', async () => {
+test('a log entry names the visitor, the owner, the building and the saved time', async () => {
   await xls.load('manageBuildingId');
   LocalInfo.uid = SELF;
   const nick = '<b>梨</b> rgb(0, 255, 255)';

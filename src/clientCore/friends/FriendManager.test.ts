@@ -40,13 +40,13 @@ beforeEach(async () => {
   await manager.refreshFriendList();
 });
 
-test('those online come first, then the closest', () => {
+test('friends who are online come first, then the order is by friendship', () => {
   const uids = manager.friendList.map(({ friendUid }) => friendUid);
   expect(uids.filter((uid) => [CLOSE, FAR, NEIGHBOUR].includes(uid))).toEqual([NEIGHBOUR, CLOSE, FAR]);
   expect(manager.applyList.map(({ friendUid }) => friendUid)).toEqual([BUSY, SHY]);
 });
 
-test('who has no room for a friend stays among the applications', async () => {
+test('a player whose friend list is full stays in the list of requests', async () => {
   await control('player', { uid: SHY, friends: { applications: [UID] } });
   await manager.responseFriend(1, [BUSY, SHY]);
   expect((await recordOf(SHY)).friends.applications).toEqual([]);
@@ -57,7 +57,7 @@ test('who has no room for a friend stays among the applications', async () => {
   expect(manager.applyList).toEqual([]);
 });
 
-test('whoever shows the list of those who are kept away hears of each change', async () => {
+test('each change of the block list fires an event', async () => {
   const heard: number[][] = [];
   const hear = () => heard.push(manager.blackList.map(({ userid }) => userid));
   EventManager.on(globalEvent.FRIEND_INFO_CHANGE, hear, hear);
@@ -67,7 +67,7 @@ test('whoever shows the list of those who are kept away hears of each change', a
   expect(heard).toEqual([[SHY], []]);
 });
 
-test('a gift is given once a day, and pays once', async () => {
+test('a gift can be sent once a day, and claimed once', async () => {
   await manager.giveFriendGift([NEIGHBOUR]);
   await manager.giveFriendGift([NEIGHBOUR]);
   await vi.waitFor(() =>
@@ -92,20 +92,20 @@ test('a refresh that fails leaves the lists as they were', async () => {
   expect([manager.friendList, manager.applyList]).toEqual([friendList, applyList]);
 });
 
-test('nobody befriends themselves, nor a friend', async () => {
+test('players cannot add themselves or a friend', async () => {
   await expect(manager.applyAddFriends([UID])).rejects.toBeNull();
   expect(alert.showFWords).toHaveBeenCalledWith('不能添加自己为好友');
   await expect(manager.applyAddFriends([NEIGHBOUR])).rejects.toMatchObject({ desc: '你们已经是好友啦~' });
 });
 
-test('who has become a friend is no longer recommended', async () => {
+test('a player who has become a friend is no longer recommended', async () => {
   const [{ userid }] = await manager.refreshRecommendList();
   await control('player', { uid: UID, records: { friends: { [userid]: friend(0) } } });
   await manager.refreshFriendList();
   expect(manager.recommandList.map((user) => user.userid)).not.toContain(userid);
 });
 
-test('who agrees to more than their own list has room for is told so', async () => {
+test('accepting more friends than the list can hold shows a message', async () => {
   const others = Array.from({ length: manager.friendLimit! - 1 }, (_, index) => 53000 + index);
   await Promise.all(others.map((uid) => control('player', { uid })));
   const records = { friends: Object.fromEntries(others.map((uid) => [uid, friend(0)])) };

@@ -13,7 +13,7 @@ import { pb } from '#pb';
 import { AGREE, APPLICATIONS, APPLIES } from '#rules/friends';
 
 const OWN_LIST_FULL = '你的好友已经满啦~';
-const NOT_MET = '对方的好友已经满了，或者撤回了申请~';
+const CANNOT_ACCEPT = '对方的好友已经满了，或者撤回了申请~';
 
 /** The player's friends, friend requests, recommended players and blocked players. */
 export class FriendManager {
@@ -23,7 +23,7 @@ export class FriendManager {
   private readonly recommendations = new HashMap<pb.UserBase>();
   private readonly blocked = new HashMap<pb.UserBase>();
   /** The latest request of each type. */
-  private readonly asked = new Map<unknown, object>();
+  private readonly latestRequests = new Map<unknown, object>();
   /** Undefined until the server has sent it. */
   friendLimit?: number;
   blackLimit?: number;
@@ -37,17 +37,17 @@ export class FriendManager {
     net.listen(pb.sc_add_friend_notify, this, ({ friendInfo }) => {
       this.friends.add(friendInfo!.userBaseInfo!.userid, friendInfo!);
       this.applications.remove(friendInfo!.userBaseInfo!.userid);
-      this.tell();
+      this.announceChange();
     });
     net.listen(pb.sc_apply_add_friend_notify, this, ({ friendInfo }) => {
       this.applications.add(friendInfo!.userBaseInfo!.userid, friendInfo!);
-      this.tell();
+      this.announceChange();
     });
     // Also sent when a player who had applied has blocked this one, so remove the application too.
     net.listen(pb.sc_del_friend_notify, this, ({ friendUid }) => {
       this.friends.remove(friendUid);
       this.applications.remove(friendUid);
-      this.tell();
+      this.announceChange();
     });
     net.listen(pb.sc_notify_give_friend_gift, this, ({ friendUid }) => {
       this.changeFriend(friendUid, (friend) => {
@@ -129,7 +129,7 @@ export class FriendManager {
   // ---- loading the lists
 
   async refreshFriendList(silent?: boolean): Promise<void> {
-    const reply = await this.ask(new pb.cs_get_friend_list(), silent);
+    const reply = await this.requestLatest(new pb.cs_get_friend_list(), silent);
     if (!reply) return;
     this.friends.clear();
     this.applications.clear();
@@ -138,33 +138,33 @@ export class FriendManager {
       const list = friend.isFriend === APPLIES ? this.applications : this.friends;
       list.add(friend.friendUid, friend);
     }
-    this.tell();
+    this.announceChange();
   }
 
   async refreshRecommendList(): Promise<pb.UserBase[]> {
-    const reply = await this.ask(new pb.cs_get_recommend_friend());
+    const reply = await this.requestLatest(new pb.cs_get_recommend_friend());
     if (reply) this.recommendations.clear();
     for (const user of reply?.users ?? []) this.recommendations.add(user.userid, user);
     return this.recommandList;
   }
 
   async refreshBalckList(): Promise<void> {
-    const reply = await this.ask(new pb.cs_get_black_list());
+    const reply = await this.requestLatest(new pb.cs_get_black_list());
     if (!reply) return;
     this.blocked.clear();
     this.blackLimit = reply.blackLimit;
     for (const user of reply.blackList) this.blocked.add(user.userid, user);
-    this.tell();
+    this.announceChange();
   }
 
   /** Sends a request. Returns its reply, or null if a newer request of the same type has been sent meanwhile. */
-  private async ask<Reply extends object>(
+  private async requestLatest<Reply extends object>(
     request: { readonly $reply?: Reply },
     silent?: boolean,
   ): Promise<Reply | null> {
-    this.asked.set(request.constructor, request);
+    this.latestRequests.set(request.constructor, request);
     const reply = await net.sendAndWait(request, silent);
-    return this.asked.get(request.constructor) === request ? reply : null;
+    return this.latestRequests.get(request.constructor) === request ? reply : null;
   }
 
   // ---- friends
@@ -194,8 +194,8 @@ export class FriendManager {
       const application = this.applications.remove(id);
       if (type === AGREE && application) this.friends.add(id, application);
     }
-    this.tell();
-    if (type === AGREE && failed.length > 0) alert.showFWords(this.isFull ? OWN_LIST_FULL : NOT_MET);
+    this.announceChange();
+    if (type === AGREE && failed.length > 0) alert.showFWords(this.isFull ? OWN_LIST_FULL : CANNOT_ACCEPT);
     void RedPoint.reqRedPointRefresh(APPLICATIONS);
     return ids;
   }
@@ -203,7 +203,7 @@ export class FriendManager {
   async deleteFriend(id: number): Promise<void> {
     await net.sendAndWait(new pb.cs_del_friend({ friendUid: id }));
     this.friends.remove(id);
-    this.tell();
+    this.announceChange();
   }
 
   /** Refuses all friend requests from now on, or allows them again. */
@@ -221,14 +221,14 @@ export class FriendManager {
     if (!reply) return false;
     this.blocked.add(uid, reply.blackList!);
     this.applications.remove(uid);
-    this.tell();
+    this.announceChange();
     return true;
   }
 
   async removeFromBlackList(uid: number): Promise<void> {
     await net.sendAndWait(new pb.cs_del_black_list({ uid }));
     this.blocked.remove(uid);
-    this.tell();
+    this.announceChange();
   }
 
   // ---- daily gifts
@@ -237,7 +237,7 @@ export class FriendManager {
     if (this.friendNum === 0) return [];
     await net.sendAndWait(new pb.cs_give_friend_gifts({ friendIds: [...ids] }));
     // Some may have ended the friendship meanwhile.
-    const friends = this.known(ids);
+    const friends = this.findFriends(ids);
     for (const friend of friends) friend.giveTime = serverTime();
     const [first] = friends;
     const { maxFriendPower } = GlobalConfig;
@@ -251,14 +251,14 @@ export class FriendManager {
   async getFriendGift(givers: readonly number[]): Promise<readonly number[]> {
     if (this.friendNum === 0) return [];
     const { friendIds: ids } = await net.sendAndWait(new pb.cs_get_friend_gifts({ friendIds: [...givers] }));
-    for (const friend of this.known(ids)) friend.isGift = 0;
+    for (const friend of this.findFriends(ids)) friend.isGift = 0;
     const clovers = ids.length * GlobalConfig.maxFriendPower;
     if (ids.length === 1) alert.showFWords(`获得${this.nickOf(ids[0])}赠送的${clovers}个四叶草^_^`);
     if (ids.length > 1) alert.showFWords(`获得好友赠送的${clovers}个四叶草^_^`);
     return ids;
   }
 
-  private known(ids: readonly number[]): pb.friend_t[] {
+  private findFriends(ids: readonly number[]): pb.friend_t[] {
     return ids.flatMap((id) => this.friends.get(id) ?? []);
   }
 
@@ -270,10 +270,10 @@ export class FriendManager {
     const friend = this.friends.get(id);
     if (!friend) return;
     change(friend);
-    this.tell();
+    this.announceChange();
   }
 
-  private tell(): void {
+  private announceChange(): void {
     EventManager.event(globalEvent.FRIEND_INFO_CHANGE);
   }
 }

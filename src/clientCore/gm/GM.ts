@@ -85,7 +85,7 @@ export class GM extends viewOf(GMUI) {
     const play = (effect: string, label: string) =>
       new Promise<void>((reached) => {
         // Most skills have no cast effect.
-        if (effect) centre(factory.playEffect(getSkillEffect(effect), reached, label));
+        if (effect) showInCentre(factory.playEffect(getSkillEffect(effect), reached, label));
         else reached();
       }).then(() => alert.showFWords(label));
     await play(skill.castEffect, 'complete');
@@ -94,7 +94,7 @@ export class GM extends viewOf(GMUI) {
 
   private async playEffect(): Promise<void> {
     const effect = this.txtEffect.text;
-    if (effect) centre((await animationFactory()).getBoneEffect(getSkillEffect(effect)));
+    if (effect) showInCentre((await animationFactory()).getBoneEffect(getSkillEffect(effect)));
   }
 
   private addMapPerson(): void {
@@ -117,6 +117,6 @@ async function animationFactory(): Promise<AnimationFactory> {
 }
 
 /** Shows an effect in the middle of the stage, above all layers. */
-function centre(effect: Sprite): void {
+function showInCentre(effect: Sprite): void {
   stage.addChild(effect).pos(stage.width / 2, stage.height / 2);
 }

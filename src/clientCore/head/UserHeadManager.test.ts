@@ -26,7 +26,7 @@ beforeAll(async () => {
   await heads.setup();
 });
 
-test('a newcomer wears the first head; others of that sex follow with their conditions', () => {
+test('a new player has the first portrait, and a suit unlocks another one', () => {
   expect(LocalInfo.srvUserInfo).toMatchObject({ headImage: FIRST_HEAD, headFrame: 0 });
   expect([heads.headList.length, heads.headNew, owned()]).toEqual([6, false, [FIRST_HEAD]]);
   expect(heads.headList[1].xlsInfo.headId).toBe(CARD_HEAD);
@@ -35,7 +35,7 @@ test('a newcomer wears the first head; others of that sex follow with their cond
   expect([heads.headNew, heads.frameNew, owned()]).toEqual([true, false, [FIRST_HEAD, SUIT_HEAD]]);
 });
 
-test('a frame is paid once and then worn; what is not owned is not', async () => {
+test('a frame must be bought once before it can be used', async () => {
   const changed = vi.fn();
   EventManager.on(globalEvent.USER_HEAD_IMAGE_CHANGE, changed, changed);
   await expect(heads.save(FIRST_HEAD, FRAME)).rejects.toMatchObject({ id: 1201000 });

@@ -35,11 +35,11 @@ export class UserHeadManager {
     EventManager.on(globalEvent.USER_LEVEL_UP, this, this.checkAfterExpChange);
     await Promise.all([xls.load('userHead'), xls.load('userHeadFrame')]);
     const heads = xls.get('userHead').getValues();
-    list(
+    fillEntries(
       this.heads,
       heads.filter(({ sex }) => sex === LocalInfo.sex),
     );
-    list(this.frames, xls.get('userHeadFrame').getValues());
+    fillEntries(this.frames, xls.get('userHeadFrame').getValues());
     this.onClothChange();
     this.checkAfterExpChange();
     this.onPetVipChange();
@@ -50,8 +50,8 @@ export class UserHeadManager {
 
   private async loadBought(): Promise<void> {
     const { headImages, headFrames } = await net.sendAndWait(new pb.cs_get_head_images_and_frames());
-    for (const id of headImages) own(this.heads, id);
-    for (const id of headFrames) own(this.frames, id);
+    for (const id of headImages) markOwned(this.heads, id);
+    for (const id of headFrames) markOwned(this.frames, id);
   }
 
   /** Head portraits: those that the player owns, then those marked as new in the table, then all others. */
@@ -78,7 +78,7 @@ export class UserHeadManager {
     const request = new pb.cs_buy_head_image_or_frame({ type, itemId: id });
     const isOwned = () => this.getOneInfoById(id)?.have;
     await replyOrChange(net.sendAndWait(request), isOwned, () => this.loadBought());
-    own(type === HEAD ? this.heads : this.frames, id);
+    markOwned(type === HEAD ? this.heads : this.frames, id);
   }
 
   // ---- unlocked automatically
@@ -97,24 +97,24 @@ export class UserHeadManager {
   }
 
   private unlock(kind: number, isMet: (need: number) => boolean): void {
-    const gain = (entries: HashMap<HeadEntry>): boolean => {
+    const unlockIn = (entries: HashMap<HeadEntry>): boolean => {
       const gained = entries
         .getValues()
         .filter(({ have, xlsInfo: { require } }) => !have && require.v1 === kind && isMet(require.v2));
       for (const entry of gained) entry.have = true;
       return gained.length > 0;
     };
-    if (gain(this.heads)) this.headNew = true;
-    if (gain(this.frames)) this.frameNew = true;
+    if (unlockIn(this.heads)) this.headNew = true;
+    if (unlockIn(this.frames)) this.frameNew = true;
   }
 }
 
-function list(entries: HashMap<HeadEntry>, rows: readonly xls.Row<'userHeadFrame'>[]): void {
+function fillEntries(entries: HashMap<HeadEntry>, rows: readonly xls.Row<'userHeadFrame'>[]): void {
   entries.clear();
   for (const xlsInfo of rows) entries.add(xlsInfo.headId, { xlsInfo, have: false });
 }
 
-function own(entries: HashMap<HeadEntry>, id: number): void {
+function markOwned(entries: HashMap<HeadEntry>, id: number): void {
   const entry = entries.get(id);
   if (entry) entry.have = true;
 }

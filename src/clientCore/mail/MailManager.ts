@@ -76,12 +76,12 @@ export class MailManager {
   private mailNotify({ mail }: pb.sc_new_mail_notify): void {
     if (!this.hasInit) return;
     this.addMail(mail!);
-    this.makeRoom();
+    this.removeSurplus();
     EventManager.event(globalEvent.NEW_MAIN_NOTIFY, mail!);
   }
 
   /** Removes the oldest mails if there are too many. The server has deleted them too. */
-  private makeRoom(): void {
+  private removeSurplus(): void {
     const all = [this._mailMap, this._letterMap].flatMap((map) => map.getValues());
     const tooMany = Math.max(0, all.length - limits().mailMaxNum);
     for (const { type, seq } of all.sort((a, b) => a.seq - b.seq).slice(0, tooMany))

@@ -14,7 +14,7 @@ vi.mock('#clientCore/alert/alert', () => alert);
 let uid = 7300;
 const mails = MailManager.ins;
 const command = MailSCommand.ins;
-const told = vi.fn();
+const onNewMail = vi.fn();
 const arrive = (seq: number, type: number) =>
   control('push', {
     uid,
@@ -28,10 +28,10 @@ beforeEach(async () => {
   await Promise.all([xls.load('littleRed'), xls.load('global')]);
   RedPoint.setup();
   mails.setup();
-  EventManager.on(globalEvent.NEW_MAIN_NOTIFY, told, told);
+  EventManager.on(globalEvent.NEW_MAIN_NOTIFY, onNewMail, onNewMail);
 });
 
-test('a newcomer finds letters with gifts, claims each once, and clears away what is done with', async () => {
+test('a new player has mails with attachments, can claim each once, and can delete finished mails', async () => {
   await command.getMailInfo();
   const [first, second] = mails.getMails(1);
   expect(mails.getMails(1).length).toBeGreaterThan(3);
@@ -45,9 +45,9 @@ test('a newcomer finds letters with gifts, claims each once, and clears away wha
   await vi.waitFor(() => expect([4501, 4502].map((id) => RedPoint.checkShow([id]))).toEqual([true, true]));
 });
 
-test('what arrives before the mailbox was loaded comes with it; later mails are told', async () => {
+test('a mail fires an event only if the mailbox is already loaded', async () => {
   await arrive(90, 1);
-  expect([mails.getMails(1), told.mock.calls]).toEqual([[], []]);
+  expect([mails.getMails(1), onNewMail.mock.calls]).toEqual([[], []]);
   await command.getMailInfo();
   const count = mails.getMails(1).length;
   for (const [seq, type] of [
@@ -56,19 +56,19 @@ test('what arrives before the mailbox was loaded comes with it; later mails are 
     [92, 2],
   ])
     await arrive(seq, type);
-  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(3));
+  await vi.waitFor(() => expect(onNewMail).toHaveBeenCalledTimes(3));
   expect([mails.getMails(1).length, mails.getMails(2).length]).toEqual([count + 1, 1]);
   mails.getMail(91)!.readState = 1;
   await command.getMailInfo();
   expect(mails.getMail(91)!.readState).toBe(1);
 });
 
-test('mails leave the list with their last day, and the oldest makes room when the mailbox is full', async () => {
+test('expired mails are hidden, and a full mailbox drops its oldest mail', async () => {
   await command.getMailInfo();
   const [oldest] = mails.getMails(1);
   const count = mails.getMails(1).length;
   for (let seq = 101; seq <= 201 - count; seq++) await arrive(seq, 1);
-  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(101 - count));
+  await vi.waitFor(() => expect(onNewMail).toHaveBeenCalledTimes(101 - count));
   expect([mails.getMails(1).length, mails.getMail(oldest.seq)]).toEqual([100, null]);
   const now = serverMilliseconds();
   onTestFinished(() => setServerClock(now));

@@ -14,9 +14,9 @@ const DATES_TAB = 0;
 /**
  * Milliseconds until the result covers the game. The player sees the last move, and a late tap does not hit the result.
  */
-const LAST_LOOK = 700;
+const RESULT_DELAY = 700;
 /** Lowest score of a win. The server only gets the score, and takes 0 for a loss. */
-const LEAST_WIN = 1;
+const MIN_WIN_SCORE = 1;
 
 /**
  * Common part of all mini-games: it starts and reports rounds, and returns to the screen from which the game was
@@ -75,12 +75,12 @@ export class MiniGameFrame {
     again: () => unknown,
   ): Promise<void> {
     const { game, info } = this;
-    const score = result.isWin ? Math.max(LEAST_WIN, result.score) : result.score;
+    const score = result.isWin ? Math.max(MIN_WIN_SCORE, result.score) : result.score;
     game.dropWaits();
     // Block taps, so that the player cannot close the game now. While the result screen opens, no other screen can
     // open.
     game.mouseEnabled = false;
-    await game.wait(TimeUtil.awaitTime(LAST_LOOK));
+    await game.wait(TimeUtil.awaitTime(RESULT_DELAY));
     this.isPlaying = false;
     const resolution = await game.wait(MiniGameResultMgr.openResultPanel({ ...result, ...info, score }));
     game.mouseEnabled = true;

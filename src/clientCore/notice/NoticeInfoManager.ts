@@ -40,7 +40,7 @@ export class NoticeInfoManager {
     net.listen(pb.sc_flower_baby_expired_notify, owner, owner.onPetExpired);
     ServerManager.onReturn(owner.catchUp);
     UntoldGoods.setUp();
-    EventManager.on('news_missed', owner, () => trackPending(owner.askForLevels()));
+    EventManager.on('news_missed', owner, () => trackPending(owner.reloadLevels()));
     ServerManager.onStale(RedPoint, RedPoint.refreshAll);
   }
 
@@ -109,7 +109,7 @@ export class NoticeInfoManager {
    * Loads the levels of the spirit tree and the warehouse, and the rainbow's state, because messages about them may be
    * lost.
    */
-  private static async askForLevels(): Promise<void> {
+  private static async reloadLevels(): Promise<void> {
     const { spiritTreeLvl, pkgSize, pkglvl, rInfo } = await net.sendAndWait(new pb.cs_get_user_info(), true);
     RainbowManager.catchUp(rInfo!);
     if (spiritTreeLvl !== LocalInfo.treeLv) NoticeInfoManager.onTreeInfoNotice({ level: spiritTreeLvl });

@@ -24,7 +24,7 @@ beforeAll(async () => {
 });
 beforeEach(() => void tellReward.mockClear());
 
-test('what a reply would have told that is lost with its line is told, and nothing that other replies tell', async () => {
+test('items of a lost reply are shown, but not those of other replies', async () => {
   await claim(1);
   await control('cut', { uid, name: 'get_mail_reward' });
   claim(0).catch(() => {});
@@ -32,7 +32,7 @@ test('what a reply would have told that is lost with its line is told, and nothi
   expect(tellReward).toHaveBeenCalledExactlyOnceWith(GIFT);
 });
 
-test('a delivery tells of its goods itself, while the stores are read anew', async () => {
+test('items that a payment delivers during a reconnect are not shown twice', async () => {
   const news = new Promise<void>((resolve) => EventManager.once('news_missed', resolve, () => resolve()))
     // `MissedRewards` waits for the reply to such a request before it shows anything.
     .then(() => net.sendAndWait(new pb.cs_sync_user_online()));

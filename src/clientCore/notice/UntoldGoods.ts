@@ -30,7 +30,7 @@ interface Gain extends Goods {
  * lost, that screen has closed, so they are shown here.
  */
 export class UntoldGoods {
-  private static held: Counts = new Map();
+  private static owned: Counts = new Map();
   /**
    * How many of each building the player has, on the map and in the package. Undefined until the server has answered.
    */
@@ -40,46 +40,46 @@ export class UntoldGoods {
   /** New items that no screen will show: their reply was lost, or they came while there was no connection. */
   private static missed: Goods[] = [];
   /** True from the loss of the connection until the player's data has been reloaded. */
-  private static isReturning = false;
+  private static isReconnecting = false;
   /** Ids of items that other screens have shown since the connection was lost. */
-  private static toldOnReturn: number[] = [];
+  private static shownMeanwhile: number[] = [];
 
   /** Call this when the player's items, clothes and roles are loaded. */
   static setUp(): void {
     const owner = UntoldGoods;
-    owner.held = countHeld();
+    owner.owned = countOwned();
     void countBuilds().then((builds) => {
       owner.builds = builds;
     });
     net.listen(pb.sc_add_build_notify, owner, owner.onBuilds);
     EventManager.on('screens_lost', owner, () => {
-      owner.isReturning = true;
-      owner.toldOnReturn = [];
+      owner.isReconnecting = true;
+      owner.shownMeanwhile = [];
     });
     EventManager.on('reply_came', owner, owner.onReply);
     EventManager.on('reply_missed', owner, owner.onReplyMissed);
-    EventManager.on('news_missed', owner, owner.tell);
+    EventManager.on('news_missed', owner, owner.showMissed);
   }
 
   /** Finds new items. Call this each time the player's items, clothes or roles have changed. */
   static compare(): void {
-    if (UntoldGoods.isReturning) return;
-    const held = countHeld();
+    if (UntoldGoods.isReconnecting) return;
+    const owned = countOwned();
     const time = Date.now();
-    UntoldGoods.gains.push(...risen(UntoldGoods.held, held).map((goods) => ({ ...goods, time })));
-    UntoldGoods.held = held;
+    UntoldGoods.gains.push(...findIncreases(UntoldGoods.owned, owned).map((goods) => ({ ...goods, time })));
+    UntoldGoods.owned = owned;
   }
 
   /** Finds items that are new since the connection was lost. Call this when the player's data has been reloaded. */
   static async compareAfterAbsence(): Promise<void> {
     const builds = await countBuilds();
-    const held = countHeld();
+    const owned = countOwned();
     const gained = [
-      ...risen(UntoldGoods.held, held),
-      ...risen(UntoldGoods.builds ?? builds, builds).filter(({ id }) => !isFlower(id)),
-    ].filter(({ id }) => !UntoldGoods.toldOnReturn.includes(id));
+      ...findIncreases(UntoldGoods.owned, owned),
+      ...findIncreases(UntoldGoods.builds ?? builds, builds).filter(({ id }) => !isFlower(id)),
+    ].filter(({ id }) => !UntoldGoods.shownMeanwhile.includes(id));
     UntoldGoods.missed.push(...gained);
-    Object.assign(UntoldGoods, { held, builds, isReturning: false });
+    Object.assign(UntoldGoods, { owned, builds, isReconnecting: false });
     if (UntoldGoods.missed.length > 0) net.expectNoLoss();
   }
 
@@ -95,11 +95,11 @@ export class UntoldGoods {
 
   /** Call this for rewards that a screen shows itself, so that they are not shown again. */
   static forget(ids: readonly number[]): void {
-    const told = ids.flatMap(SuitsInfo.partsOf);
-    if (UntoldGoods.isReturning) UntoldGoods.toldOnReturn.push(...told);
-    const isUntold = ({ id }: Goods) => !told.includes(id);
-    UntoldGoods.gains = UntoldGoods.gains.filter(isUntold);
-    UntoldGoods.missed = UntoldGoods.missed.filter(isUntold);
+    const shown = ids.flatMap(SuitsInfo.partsOf);
+    if (UntoldGoods.isReconnecting) UntoldGoods.shownMeanwhile.push(...shown);
+    const isNotShown = ({ id }: Goods) => !shown.includes(id);
+    UntoldGoods.gains = UntoldGoods.gains.filter(isNotShown);
+    UntoldGoods.missed = UntoldGoods.missed.filter(isNotShown);
   }
 
   /** The screen that gets the reply shows all items that arrived after its request (`since`). */
@@ -117,7 +117,7 @@ export class UntoldGoods {
    * Shows the missed items. Waits for a reply first: by then, repeated requests and a running battle have shown their
    * own.
    */
-  private static async tell(): Promise<void> {
+  private static async showMissed(): Promise<void> {
     await net.sendAndWait(new pb.cs_sync_user_online(), true);
     const goods = UntoldGoods.missed;
     UntoldGoods.missed = [];
@@ -128,7 +128,7 @@ export class UntoldGoods {
 const isFlower = (id: number) => xls.get('manageBuildingId').get(id)?.type === ITEM_KIND.FLOWER;
 
 /** Returns the items whose number has grown, and by how much. */
-function risen(before: Counts, now: Counts): Goods[] {
+function findIncreases(before: Counts, now: Counts): Goods[] {
   return [...now]
     .map(([id, count]) => ({ id, cnt: count - (before.get(id) ?? 0) }))
     .filter(({ cnt }) => cnt > 0);
@@ -148,7 +148,7 @@ async function countBuilds(): Promise<Map<number, number>> {
 /** VIP experience comes with every payment, and is not shown as an item. */
 const isGoods = ({ itemID }: GoodsInfo) => itemID !== MoneyManager.VIP_EXP;
 
-function countHeld(): Counts {
+function countOwned(): Counts {
   const stacks = [...ItemBagManager.getAllItems(), ...MaterialBagManager.getAllItems()];
   return new Map([
     ...stacks

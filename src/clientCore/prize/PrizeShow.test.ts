@@ -24,7 +24,7 @@ beforeAll(async () => {
   vi.spyOn(ModuleManager, 'open').mockRejectedValue(null);
 });
 
-test('a grid comes to its end past an unknown prize and a reveal that does not open, and begins empty', async () => {
+test('a grid skips an unknown prize and a panel that cannot open, and is empty when it opens again', async () => {
   for (const ids of [
     [UNKNOWN, NEW_DRESS, BEANS],
     [BEANS, BEANS],
@@ -37,16 +37,16 @@ test('a grid comes to its end past an unknown prize and a reveal that does not o
     DialogMgr.ins.close(grid, false);
     await shown;
   }
-  const isTold = (kind: typeof SmallAlert | typeof RewardPanel) =>
+  const isShown = (kind: typeof SmallAlert | typeof RewardPanel) =>
     LayerManager.alertLayer.children.some((box) => box instanceof kind);
-  expect([SmallAlert, RewardPanel].map(isTold)).toEqual([true, true]);
+  expect([SmallAlert, RewardPanel].map(isShown)).toEqual([true, true]);
 });
 
-test("the preview lists its own pool's items once each, and gives the currency bar back when it fails", async () => {
+test('the preview lists each item of its pool once, and shows the currency bar again if it cannot open', async () => {
   const [, fairies, kings, clothes, things, roles] = previewOf(POOL.TREE).rewardArr;
   expect([fairies, kings, clothes, roles].map(({ length }) => length)).toEqual([15, 5, 30, 5]);
   expect(things.filter((id) => id === 9900001)).toHaveLength(1);
-  const lift = vi.spyOn(UIManager, 'showCoinBox');
+  const showCoinBox = vi.spyOn(UIManager, 'showCoinBox');
   await expect(show.preview()).rejects.toBeNull();
-  expect(lift).toHaveBeenCalledWith(screen);
+  expect(showCoinBox).toHaveBeenCalledWith(screen);
 });

@@ -20,7 +20,7 @@ export class BuildQueueManager {
   private static readonly elfInfoHash = new HashMap<SpriteBuildQueueInfo>();
   private static uiList: List<OrbCell>;
   /** The first request for the orbs. Undefined before it is sent, and again if it has failed. */
-  private static asked?: Promise<void>;
+  private static loading?: Promise<void>;
 
   /** Loads the orbs, and shows them in this list of the home's interface. */
   static init(list: List<OrbCell>): void {
@@ -35,11 +35,11 @@ export class BuildQueueManager {
 
   /** Resolves when the orbs are loaded. If loading them has failed, this tries again. */
   static ready(): Promise<void> {
-    BuildQueueManager.asked ??= unlessScreensGo(BuildQueueManager.load()).catch((failure) => {
-      BuildQueueManager.asked = undefined;
+    BuildQueueManager.loading ??= unlessScreensGo(BuildQueueManager.load()).catch((failure) => {
+      BuildQueueManager.loading = undefined;
       throw failure;
     });
-    return BuildQueueManager.asked;
+    return BuildQueueManager.loading;
   }
 
   static get allEnergy(): number {

@@ -3,11 +3,11 @@ import type { HTMLDivElement } from '#engine/HTMLDivElement';
 
 /** Text colour of requirements. Numbers that are too low are red instead. */
 export const BROWN = '#805329';
-const SHORT = '#f9606e';
-const SMALLEST = 12;
+const RED = '#f9606e';
+const MIN_FONT_SIZE = 12;
 
 /** Returns "held/asked" as rich text, for example "3/5". */
-function heldOfAsked(held: number, asked: number, shortColour = SHORT): string {
+function heldOfAsked(held: number, asked: number, shortColour = RED): string {
   return StringUtils.getColorText2([held, held >= asked ? BROWN : shortColour, `/${asked}`, BROWN]);
 }
 
@@ -15,7 +15,7 @@ function heldOfAsked(held: number, asked: number, shortColour = SHORT): string {
 export function writeHeldOfAsked(line: HTMLDivElement, held: number, asked: number, fontSize: number): void {
   line.fontSize = fontSize;
   line.innerHTML = heldOfAsked(held, asked);
-  while (line.lines.length > 1 && line.fontSize > SMALLEST) line.fontSize--;
+  while (line.lines.length > 1 && line.fontSize > MIN_FONT_SIZE) line.fontSize--;
 }
 
 /** Returns "text(held/asked)" as rich text. */

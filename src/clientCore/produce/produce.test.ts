@@ -20,7 +20,7 @@ beforeAll(async () => {
   FlowerGrowConf.setUp();
 });
 
-test('levels are found by their place in the group', () => {
+test('the levels of a building are found by position', () => {
   const level = (type: number, at: number) =>
     BuildingUpgradeConf.getCurUpgradeInfoByTypeAndLevel(type, at)?.level;
   expect([0, 1, 20, 21].map((at) => level(WORKSHOP, at))).toEqual([undefined, 1, 20, undefined]);
@@ -34,7 +34,7 @@ test('levels are found by their place in the group', () => {
   expect(plantLimits).toEqual([10, 60, 60]);
 });
 
-test('a flower kind grows with its harvests', () => {
+test('harvests raise the level of a kind of flower', () => {
   const at = (count: number) => [
     FlowerGrowConf.getFlowerLevel(LILY, count),
     FlowerGrowConf.getFlowerMaxGrowNum(LILY, count),
@@ -54,13 +54,13 @@ test('a flower kind grows with its harvests', () => {
   ]).toEqual([60, 0]);
 });
 
-test('the science tree adds to the harvests of its kind', () => {
+test('the science tree increases the harvests of land and water flowers', () => {
   const increment = vi.spyOn(ScienceTreeManager.ins, 'increment');
   increment.mockImplementation((effect) => ({ 2: 10, 8: 100, 9: 300 })[effect] ?? 0);
   expect([FlowerGrowConf.getFlowerMax(LILY, 0), FlowerGrowConf.getFlowerMax(WATER_LILY, 0)]).toEqual([8, 8]);
 });
 
-test('seeds and flowers know each other', () => {
+test('the id of a seed leads to its flower, and back', () => {
   expect([900000, 900001, 999998, 999999].map(SeedFlowerRelateConf.isFlower)).toEqual([
     false,
     true,

@@ -23,7 +23,7 @@ beforeEach(async () => {
   RandomEventManager.setUp();
 });
 
-test('a story, a delivery and a last story are each rewarded, the last by what was chosen', async () => {
+test('each task of an event is rewarded, and the last reward depends on the choice in the story', async () => {
   const submit = (choice: number) =>
     net.sendAndWait(new pb.cs_submit_random_event_task({ eventId: EVENT, choice }));
   const begin = () => net.sendAndWait(new pb.cs_random_event_opt({ eventId: EVENT }));
@@ -58,7 +58,7 @@ test('a story, a delivery and a last story are each rewarded, the last by what w
   await expect(RandomEventManager.getTaskReward(EVENT)).rejects.toMatchObject({ id: 1208002 });
 });
 
-test('an event whose time has passed leaves within a second', async () => {
+test('an expired event is removed within a second', async () => {
   const end = event()!.eventEndTime;
   ServerManager.curServerTime = end - 1;
   await new Promise((resolve) => setTimeout(resolve, 1100));

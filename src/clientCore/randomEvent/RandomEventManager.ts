@@ -30,7 +30,7 @@ export class RandomEventManager {
 
   /** Starts to listen before it requests the list, so that it misses no push message after the list. */
   static async loadRes(): Promise<void> {
-    net.listen(pb.sc_get_random_event_lists, RandomEventManager, RandomEventManager.takeList);
+    net.listen(pb.sc_get_random_event_lists, RandomEventManager, RandomEventManager.onList);
     net.listen(pb.sc_random_event_info_notify, RandomEventManager, RandomEventManager.randomEventNotice);
     await Promise.all([xls.load('randomTask'), xls.load('random'), RandomEventManager.getRandomEvent()]);
   }
@@ -86,7 +86,7 @@ export class RandomEventManager {
     }
   }
 
-  private static takeList({ simpleEventLists }: pb.sc_get_random_event_lists): void {
+  private static onList({ simpleEventLists }: pb.sc_get_random_event_lists): void {
     RandomEventManager._eventHashMap.clear();
     RandomEventManager.store(simpleEventLists);
   }

@@ -58,8 +58,8 @@ export class RechargeManager {
     const owner = RechargeManager;
     net.listen(pb.sc_pay_finish_notify, owner, owner.onDelivery);
     EventManager.on(globalEvent.PAY_OK, owner, owner.onPaid);
-    EventManager.on(globalEvent.PAY_CANCLE, owner, owner.giveUp, [CANCELLED]);
-    EventManager.on(globalEvent.PAY_FAIL, owner, owner.giveUp, [FAILED]);
+    EventManager.on(globalEvent.PAY_CANCLE, owner, owner.failNewest, [CANCELLED]);
+    EventManager.on(globalEvent.PAY_FAIL, owner, owner.failNewest, [FAILED]);
     EventManager.on('news_missed', owner, owner.catchUp);
     net.send(new pb.cs_active_user_unfinish_order());
     const counts = await loadCounts();
@@ -120,7 +120,7 @@ export class RechargeManager {
     RechargeManager.counts.add(productID, count);
     RealManager.ins.payCount += RechargeManager.getShopInfo(productID)?.cost ?? 0;
     UntoldGoods.forget([...delivery.items, ...delivery.extItms].map(({ id }) => id));
-    const waiting = RechargeManager.end((payment) => payment.productID === productID);
+    const waiting = RechargeManager.removePayment((payment) => payment.productID === productID);
     if (waiting) waiting.resolve(delivery);
     else showDelivery(delivery, '购买成功');
     EventManager.event('product_delivered', productID);
@@ -134,13 +134,13 @@ export class RechargeManager {
   }
 
   /** Ends the newest payment. All earlier ones are already paid, and only wait for their delivery. */
-  private static giveUp(reason: RequestError): void {
+  private static failNewest(reason: RequestError): void {
     const newest = RechargeManager.payments.at(-1);
-    RechargeManager.end((payment) => payment === newest)?.reject(reason);
+    RechargeManager.removePayment((payment) => payment === newest)?.reject(reason);
   }
 
-  private static end(isIt: (payment: Payment) => boolean): Payment | undefined {
-    const ended = RechargeManager.payments.find(isIt);
+  private static removePayment(matches: (payment: Payment) => boolean): Payment | undefined {
+    const ended = RechargeManager.payments.find(matches);
     RechargeManager.payments = RechargeManager.payments.filter((payment) => payment !== ended);
     if (ended) void LoadingManager.hideSmall(true);
     return ended;

@@ -11,9 +11,9 @@ export const isDelivered = (productId: number): boolean =>
 
 /** From now on, fires `NEWBIE_GET_REWARD` each time a new player's pack is delivered, even if it comes late. */
 export function watchNewbiePacks(): void {
-  EventManager.on('product_delivered', NEWBIE_PACKS, tellOfNewbiePack);
+  EventManager.on('product_delivered', NEWBIE_PACKS, announceNewbiePack);
 }
 
-function tellOfNewbiePack(productId: number): void {
+function announceNewbiePack(productId: number): void {
   if (NEWBIE_PACKS.includes(productId)) EventManager.event(globalEvent.NEWBIE_GET_REWARD);
 }

@@ -36,7 +36,7 @@ afterEach(() => {
   LocalInfo.age = 0;
 });
 
-test('a pack that is sold once is delivered once, and counted also by the next client', async () => {
+test('a pack that can be bought once is delivered once, and still counts as bought after a new login', async () => {
   const { items, extItms } = await RechargeManager.pay(BUILDERS_PACK);
   expect([items[0], extItms]).toMatchObject([{ id: LEAVES, cnt: 600 }, []]);
   await expect(RechargeManager.pay(BUILDERS_PACK)).rejects.toMatchObject({ desc: globalEvent.PAY_FAIL });
@@ -45,12 +45,12 @@ test('a pack that is sold once is delivered once, and counted also by the next c
   expect(RechargeManager.checkBuyLimitInfo(BUILDERS_PACK)).toMatchObject({ payOkTimes: 1, payFinTimes: 1 });
 });
 
-test('a bonus comes with the first purchase alone', async () => {
+test('only the first purchase brings a bonus', async () => {
   const bonuses = [await RechargeManager.pay(4), await RechargeManager.pay(4)].map(({ extItms }) => extItms);
   expect(bonuses).toMatchObject([[{ id: LEAVES, cnt: 60 }], []]);
 });
 
-test('deliveries find the payment of their product, and a cancelled one takes no other along', async () => {
+test('a delivery resolves the payment of its product, and a cancelled payment does not affect others', async () => {
   RechargeManager.takeMoney = () => {};
   const [beans, card, pack] = [5, 26, 4].map((id) => RechargeManager.pay(id));
   EventManager.event(globalEvent.PAY_CANCLE);
@@ -81,7 +81,7 @@ test.each([
   await expect(RechargeManager.pay(999)).rejects.toMatchObject({ desc: globalEvent.PAY_FAIL });
 });
 
-test('an offer comes up once, counts down, and is gone when bought', async () => {
+test('an offer opens once, counts down, and ends when it is bought', async () => {
   const open = vi.spyOn(ModuleManager, 'open').mockResolvedValue(null!);
   expect([offers.checkCanShow(1), offers.checkCanShow(99), offers.getRecentArr()]).toEqual([true, false, []]);
   await Promise.all([offers.activeWindowById(1), offers.activeWindowById(1)]);
@@ -102,7 +102,7 @@ test('an offer comes up once, counts down, and is gone when bought', async () =>
   expect([offers.checkCanShow(1), offers.getInfoById(1)!.leftTime]).toEqual([false, 0]);
 });
 
-test('an offer ends also when its pack comes after the payment was given up', async () => {
+test('an offer also ends if its pack is delivered after the payment was cancelled', async () => {
   vi.spyOn(ModuleManager, 'open').mockResolvedValue(null!);
   await offers.activeWindowById(1);
   RechargeManager.takeMoney = () => EventManager.event(globalEvent.PAY_CANCLE);
@@ -112,16 +112,16 @@ test('an offer ends also when its pack comes after the payment was given up', as
   await vi.waitFor(() => expect(offers.getRecentArr()).toEqual([]));
 });
 
-test('an offer whose window cannot open is shown at the home all the same', async () => {
+test('an offer whose window cannot open still starts its countdown', async () => {
   vi.spyOn(ModuleManager, 'open').mockRejectedValue(null);
-  const told = vi.fn();
-  EventManager.once(globalEvent.ACTIVE_UI_TIMER, offers, told);
+  const onCountdown = vi.fn();
+  EventManager.once(globalEvent.ACTIVE_UI_TIMER, offers, onCountdown);
   await offers.activeWindowById(1);
-  expect(told).toHaveBeenCalledOnce();
+  expect(onCountdown).toHaveBeenCalledOnce();
   expect(offers.getRecentArr()).toMatchObject([{ srvInfo: { limitID: 1, happenTimes: 0 } }]);
 });
 
-test('a product is not paid for again while its payment runs', async () => {
+test('a product cannot be paid for again while its payment is running', async () => {
   const [first, second] = [RechargeManager.pay(4), RechargeManager.pay(4)];
   await expect(second).rejects.toMatchObject({ desc: globalEvent.PAY_CANCLE });
   await first;

@@ -56,7 +56,7 @@ export class SceneManager {
     return this.begin(kind, stageId);
   }
 
-  private async begin(kind: BattleKind, stageId: number, makeWay?: () => Promise<void>): Promise<void> {
+  private async begin(kind: BattleKind, stageId: number, prepare?: () => Promise<void>): Promise<void> {
     if (this.isEntering || GlobalConfig.battleCopy) return;
     this.isEntering = true;
     try {
@@ -67,7 +67,7 @@ export class SceneManager {
         alert.showFWords('这个关卡还没有开放');
         return;
       }
-      await makeWay?.();
+      await prepare?.();
       await underSpinner(script.battleLayout(stage)).catch((refusal) => {
         script.openStart(kind);
         throw refusal;
@@ -94,7 +94,7 @@ export class SceneManager {
       RoleManager.instance.initXml(),
     ]);
     const missing = FILES.filter((path) => !res.get(path));
-    if (missing.length > 0) throw new Error(`${missing} did not come`);
+    if (missing.length > 0) throw new Error(`${missing} could not be loaded`);
     return script as unknown as BattleScript;
   }
 }

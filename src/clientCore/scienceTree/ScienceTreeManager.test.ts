@@ -12,7 +12,7 @@ const tree = ScienceTreeManager.ins;
 const open = (sciId: number) => net.sendAndWait(new pb.cs_open_science_tree({ sciId }));
 const upgrade = (sciId: number) => net.sendAndWait(new pb.cs_upgrade_science_tree({ sciId }));
 
-test('a node opens for its materials, grows when the one before it has, and adds its effects', async () => {
+test('a node needs materials and the node before it, and adds its bonus', async () => {
   await enterAs(uid, { bags: { items: { [WATER]: 12, 1534002: 9, [EXPERIENCE]: 1_000_000 } } });
   await Promise.all([xls.load('scienceTree'), xls.load('scienceTreeUnlock')]);
   await tree.setup();
@@ -34,7 +34,7 @@ test('a node opens for its materials, grows when the one before it has, and adds
   expect(items.find(({ itemId }) => itemId === WATER)?.itemCnt).toBe(2);
 });
 
-test('each kind of effect comes from the node that has it', async () => {
+test('bonuses are added up by kind', async () => {
   const levels = { 4: 1, 10: 15 };
   await enterAs(uid + 1, { scienceTree: { levels } });
   await Promise.all([xls.load('scienceTree'), xls.load('scienceTreeUnlock')]);

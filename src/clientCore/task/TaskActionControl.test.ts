@@ -8,25 +8,25 @@ const { stories, config } = vi.hoisted(() => ({
 vi.mock('#clientCore/story/AnimateMovieManager', () => ({ AnimateMovieManager: stories }));
 vi.mock('#clientCore/frame/GlobalConfig', () => ({ GlobalConfig: config }));
 
-test('talks wait for the battle, for other stories and for each other; an empty one does not', async () => {
+test('stories wait for a battle, for other stories and for each other; without a story, nothing waits', async () => {
   vi.useFakeTimers();
-  const heard: string[] = [];
+  const played: string[] = [];
   stories.showAnimateMovie.mockImplementation((id, _caller, over) => {
-    heard.push(id);
+    played.push(id);
     setTimeout(over, 100);
   });
   config.battleCopy = true;
-  void TaskActionControl.playAction('1/11;2/99;1/12;', null, () => heard.push('first'));
-  void TaskActionControl.playAction('1/21', null, () => heard.push('second'));
-  void TaskActionControl.playAction('', null, () => heard.push('empty'));
-  expect(heard).toEqual(['empty']);
+  void TaskActionControl.playAction('1/11;2/99;1/12;', null, () => played.push('first'));
+  void TaskActionControl.playAction('1/21', null, () => played.push('second'));
+  void TaskActionControl.playAction('', null, () => played.push('empty'));
+  expect(played).toEqual(['empty']);
   await vi.advanceTimersByTimeAsync(1000);
   config.battleCopy = false;
   config.isStoryTold = true;
   await vi.advanceTimersByTimeAsync(1000);
-  expect(heard).toEqual(['empty']);
+  expect(played).toEqual(['empty']);
   config.isStoryTold = false;
   await vi.advanceTimersByTimeAsync(1000);
   vi.useRealTimers();
-  expect(heard).toEqual(['empty', '11', '12', 'first', '21', 'second']);
+  expect(played).toEqual(['empty', '11', '12', 'first', '21', 'second']);
 });

@@ -3,7 +3,7 @@ import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { TimeUtil } from '#core/util/TimeUtil';
 
 const STORY = 1;
-const LOOK_AGAIN = 250;
+const CHECK_INTERVAL = 250;
 
 /** Plays the stories of a task, one after another. The text "1/11008;1/11009" stands for two stories. */
 export class TaskActionControl {
@@ -18,16 +18,16 @@ export class TaskActionControl {
     const entries = chain.split(';').map((entry) => entry.split('/'));
     const stories = entries.filter(([type]) => Number(type) === STORY).map(([, id]) => id);
     if (stories.length > 0) {
-      TaskActionControl.queue = TaskActionControl.queue.then(() => tell(stories));
+      TaskActionControl.queue = TaskActionControl.queue.then(() => playStories(stories));
       await TaskActionControl.queue;
     }
     await callBack.call(caller);
   }
 }
 
-async function tell(stories: readonly string[]): Promise<void> {
+async function playStories(stories: readonly string[]): Promise<void> {
   for (const id of stories) {
-    while (GlobalConfig.isStoryTold || GlobalConfig.battleCopy) await TimeUtil.awaitTime(LOOK_AGAIN);
+    while (GlobalConfig.isStoryTold || GlobalConfig.battleCopy) await TimeUtil.awaitTime(CHECK_INTERVAL);
     await new Promise((resolve) => AnimateMovieManager.showAnimateMovie(id, null, resolve));
   }
 }

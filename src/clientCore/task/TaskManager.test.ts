@@ -36,7 +36,7 @@ beforeEach(async () => {
   );
 });
 
-test('a task is accepted, followed, rewarded once, and the next one comes', async () => {
+test('a task is accepted, completed and rewarded once, and then the next one appears', async () => {
   TaskManager.playAction(TEA_TASK, 'start', false);
   await vi.waitFor(() => expect(stateOf(TEA_TASK)).toBe(TASK_STATE.ACCEPT));
   const early = net.sendAndWait(new pb.cs_get_task_reward({ taskid: TEA_TASK }), true);
@@ -52,7 +52,7 @@ test('a task is accepted, followed, rewarded once, and the next one comes', asyn
   await expect(again).rejects.toMatchObject({ id: 1208002 });
 });
 
-test('while a guide runs, rewards only float by', async () => {
+test('while a guide runs, rewards are shown as short messages instead of a panel', async () => {
   const tasks = { open: { [TEA_TASK]: { state: TASK_STATE.COMPLETE, base: 0 } } };
   await control('player', { uid, tasks });
   const running = vi.fn(() => true);
@@ -65,7 +65,7 @@ test('while a guide runs, rewards only float by', async () => {
   expect(alert.showReward).not.toHaveBeenCalled();
 });
 
-test('rewarded daily tasks fill the chests, until the next day', async () => {
+test('daily tasks add activity points for the chests, until the next day', async () => {
   const rewarded = Object.fromEntries(
     [3001, 3002, 3003, 3004, 3005].map((id) => [id, { state: TASK_STATE.REWARDED, base: 0 }]),
   );

@@ -30,7 +30,7 @@ const FIRST_TASK = 1;
 export class TaskManager {
   private static _allTask: pb.Task[] = [];
   /** Ids of tasks with a running story or request. */
-  private static readonly underWay = new Set<number>();
+  private static readonly busyTasks = new Set<number>();
 
   static setUp(): void {
     net.listen(pb.sc_notify_task_state, TaskManager, TaskManager.taskStateChange);
@@ -105,22 +105,22 @@ export class TaskManager {
     const talk = kind === 'start' ? row.task_talk : row.finish_talk;
     const ask = () =>
       kind === 'start' ? TaskManager.accept(taskId, needOpenModAfter) : TaskManager.claim(taskId);
-    return TaskManager.alone(taskId, () => TaskActionControl.playAction(talk, TaskManager, ask));
+    return TaskManager.runExclusively(taskId, () => TaskActionControl.playAction(talk, TaskManager, ask));
   }
 
   /** Claims a chest that the player's activity points have unlocked. */
   static getActiveReward(taskId: number): Promise<void> {
-    return TaskManager.alone(taskId, () => TaskManager.claimChest(taskId));
+    return TaskManager.runExclusively(taskId, () => TaskManager.claimChest(taskId));
   }
 
   /** Runs `act`, unless another action for the same task is still running. */
-  private static async alone(taskId: number, act: () => Promise<void>): Promise<void> {
-    if (TaskManager.underWay.has(taskId)) return;
-    TaskManager.underWay.add(taskId);
+  private static async runExclusively(taskId: number, act: () => Promise<void>): Promise<void> {
+    if (TaskManager.busyTasks.has(taskId)) return;
+    TaskManager.busyTasks.add(taskId);
     try {
       await act();
     } finally {
-      TaskManager.underWay.delete(taskId);
+      TaskManager.busyTasks.delete(taskId);
     }
   }
 
