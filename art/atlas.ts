@@ -11,7 +11,7 @@ const MAX_HEIGHT = 4096;
  */
 const GAP = 8;
 
-/** Lays pictures on one sheet, the tallest first, in rows. */
+/** Places pictures on one sheet in rows, the tallest first. */
 export function pack(pictures: Record<string, Drawing>): { frames: Frames; sheet: Drawing } {
   const sorted = Object.entries(pictures).sort(
     ([a, first], [b, second]) => second.height - first.height || (a < b ? -1 : 1),

@@ -6,7 +6,7 @@ type Bounds = readonly [x: number, y: number, width: number, height: number];
 
 const known = new Map<number, Bounds>();
 
-/** The rectangle that a drawing really fills, outlines included. */
+/** Returns the rectangle that a drawing fills, including its outlines. */
 export function bounds(body: string): Bounds {
   const key = hash(body);
   let found = known.get(key);

@@ -5,7 +5,7 @@ const GOLD = 'fill="#FFD75E" stroke="#B5761C" stroke-width="2"';
 /** Used in place of gold on a golden chest, where gold would not show. */
 const ENAMEL = 'fill="#FFA9BE" stroke="#B94866" stroke-width="2"';
 
-/** A treasure chest, shut or open and empty. */
+/** A treasure chest, closed or open and empty. */
 export const chest =
   (tone: ToneName, isOpen: boolean): Recipe =>
   () => {

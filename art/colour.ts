@@ -36,7 +36,7 @@ export function qualityTone(quality: number): Tone {
 const toSrgb = (x: number) => (x <= 0.0031308 ? 12.92 * x : 1.055 * x ** (1 / 2.4) - 0.055);
 const toLinear = (x: number) => (x <= 0.04045 ? x / 12.92 : ((x + 0.055) / 1.055) ** 2.4);
 
-/** A colour by lightness, chroma and hue, with less chroma where the screen cannot show it. */
+/** Converts lightness, chroma and hue to a colour. The chroma is lowered if the screen cannot show it. */
 export function oklch(lightness: number, chroma: number, hue: number): string {
   const angle = (hue * Math.PI) / 180;
   for (let c = chroma; c >= 0; c -= 0.005) {
@@ -80,8 +80,8 @@ export function shade(hex: string, lighter: number, chromaFactor = 1): string {
 export const HUES = [5, 22, 48, 86, 128, 160, 205, 240, 268, 300, 335, 352];
 
 /**
- * The tone of a hue: soft, and as light as all others. At equal lightness and chroma yellow would turn to ochre and
- * cyan would shout, so these get values of their own; yellows darken towards orange, not olive.
+ * Returns a soft tone of a hue. All hues look equally light. Yellow and cyan have their own values, since yellow would
+ * turn to ochre and cyan would be too bright. Dark yellows are more orange, since they would look olive.
  */
 export function hueTone(hue: number, look: { lightness?: number; chroma?: number } = {}): Tone {
   const yellow = hue > 68 && hue < 112;

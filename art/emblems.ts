@@ -67,7 +67,7 @@ const MONEY: Record<number, string> = {
   17: 'crown',
 };
 
-/** The coins of the garden are drawn: a bean in gold, a leaf of jade and a bean full of light. */
+/** Own drawings for the garden's coins: a golden bean, a leaf of jade, and a bean full of light. */
 const COINS: Record<string, string> = {
   beans: beanCoin(),
   leaf:
@@ -130,7 +130,7 @@ const SMALL_IN_FACES = new Map<Cut | undefined, Emblem['view']>([
 /** Head and shoulders. */
 const bust = (body: string) => cutRound(body, FACE);
 
-/** A portrait on a coloured ground, cut round, with a thin ring that any frame covers. */
+/** A round portrait on a coloured ground, with a thin ring. Any portrait frame covers the ring. */
 export function portrait(id: number): Drawing {
   const tone = qualityTone((id % 5) + 1);
   const face = nested({ width: 116, height: 116, ...bust(assemble(head(id))) }, 2, 8);
@@ -144,7 +144,7 @@ const RARE_FLOWERS = 1301000;
 const petalsOf = (flower: Species) =>
   loosePetal(flower) + place(blossom(flower), { x: 26, y: 34, scale: 0.62 });
 
-/** The emblem of a material that a flower gives: the whole blossom, or a few petals of it. Rare ones sparkle. */
+/** Icon of a material that comes from a flower: the whole blossom, or a few petals. Rare ones sparkle. */
 function flowerGift(id: number, name: string): Emblem {
   const flower = species(id, name);
   const body = /瓣/.test(name) ? petalsOf(flower) : blossom(flower);
@@ -152,7 +152,7 @@ function flowerGift(id: number, name: string): Emblem {
   return trimmed(place(body + sparkle, { x: 200, y: 300 }));
 }
 
-/** The head of a doll that dreams, without hair. */
+/** A head with closed eyes and without hair. */
 const dreamer = (): Parts => ({ head: bareHead(), lids: LIDS, mouth: mouth('smile') });
 
 const { eyes: OPEN_EYES } = gaze('brown', 'open', false);

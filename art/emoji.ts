@@ -20,7 +20,10 @@ function findPlaces(): Record<string, [number, number]> {
   return found;
 }
 
-/** An entry begins on a line with two tabs and a quotation mark, and ends before the next such line. */
+/**
+ * Finds the start and end of each entry. An entry begins on a line with two tabs and a quotation mark, and ends before
+ * the next such line.
+ */
 function scan(content: Buffer): Record<string, [number, number]> {
   const found: Record<string, [number, number]> = {};
   const entry = '\n\t\t"';
@@ -58,10 +61,10 @@ export function hasEmoji(name: string): boolean {
   return Object.hasOwn(places, name);
 }
 
-/** An illustration of the emoji set in a square; `turn` moves all its colours round the colour circle, in degrees. */
+/** An illustration of the emoji set in a square. `turn` shifts the hue of all its colours, in degrees. */
 export function emoji(name: string, x: number, y: number, size: number, turn = 0): string {
   const prefix = `e${hash(name + turn).toString(36)}`;
-  // The set's inner shadows harden the edges of their shapes: 127 times their opacity. Here they stay smooth.
+  // The set's inner shadows multiply their opacity by 127, which makes hard edges. Here, the edges stay smooth.
   const body = load(name)
     .replaceAll('0 0 0 127 0', '0 0 0 1 0')
     .replace(/#([0-9a-fA-F]{6}|[0-9a-fA-F]{3})\b/g, (colour) => (turn ? turned(colour, turn) : colour))

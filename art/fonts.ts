@@ -31,7 +31,7 @@ const FONTS: Record<string, [file: string, holds: (character: string) => boolean
   ],
 };
 
-/** The WOFF2 of a font, or null for a name that is none. */
+/** Returns a font as WOFF2, or null if there is no font of that name. */
 export async function font(name: string): Promise<Buffer | null> {
   if (!Object.hasOwn(FONTS, name)) return null;
   const [file, holds] = FONTS[name];

@@ -104,7 +104,7 @@ const TONES = {
 const toneOf = (words: readonly string[]) =>
   TONES[words.find((word): word is keyof typeof TONES => word in TONES) ?? 'g'];
 
-/** A fitting skin for a name that no file of `art/skins/` has, from the name and from how views show it. */
+/** Guesses a skin that is not listed in `art/skins/`, from its name and from the views that use it. */
 export function guess(path: string, uses: readonly SkinUse[]): recipe.Recipe {
   const name = path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
   const words = name

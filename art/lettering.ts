@@ -43,7 +43,7 @@ function glyph(character: string): Glyph {
 export const canWrite = (character: string): boolean =>
   [latin, chinese].some((font) => font.hasGlyphForCodePoint(character.codePointAt(0)!));
 
-/** How wide a text of that size is. */
+/** Returns the width of a text. */
 export function textWidth(text: string, size: number, spacing = 0): number {
   const characters = [...text];
   const advance = characters.reduce((sum, each) => sum + glyph(each).advance, 0);
@@ -69,7 +69,7 @@ function outlines(text: string, x: number, baseline: number, size: number, spaci
 export interface Lettering {
   size: number;
   fill?: Paint;
-  /** The colour and width of an outline that also drops a little below the letters. */
+  /** Colour and width of the outline, which is also visible a little below the letters. */
   line?: string;
   lineWidth?: number;
   spacing?: number;
@@ -95,7 +95,7 @@ export function lettering(text: string, x: number, baseline: number, style: Lett
   return `${definition}${edge.join('')}<path d="${path}" fill="${url}"/>`;
 }
 
-/** White letters with an outline in the dark of a tone: how buttons, titles and icons are captioned. */
+/** White letters with an outline in the dark colour of a tone, as on buttons, titles and icons. */
 export function captionText(
   text: string,
   x: number,

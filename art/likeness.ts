@@ -94,7 +94,7 @@ const album = () =>
   ) +
   emoji('tulip', 57, 40, 28);
 
-/** A calendar with a day to look forward to. */
+/** A calendar with a heart on one day. */
 const calendar = () =>
   block(8, 16, 84, 78, 'white') +
   shape('M8 40 V25 C8 19 12 16 17 16 H83 C88 16 92 19 92 25 V40 Z', ['#CFEBFB', '#8FCDEE'], '#5E9FC4', EDGE) +
@@ -127,7 +127,7 @@ const paw = () =>
     .map(([x, y]) => disc(x, y, 11, [TONES.pink.light, TONES.pink.base], TONES.pink.line, EDGE))
     .join('');
 
-/** On its cushion, and full of stars. */
+/** A crystal ball full of stars, on its cushion. */
 const crystalBall = () =>
   solid('M22 78 H78 L88 96 H12 Z', 'yellow') +
   disc(50, 46, 40, [TONES.purple.light, TONES.purple.base, TONES.purple.dark], TONES.purple.line, EDGE) +
@@ -151,7 +151,6 @@ const shoppingBags = () =>
   place(bag('yellow'), { x: 44, y: 36, scale: 0.56 }) +
   place(bag('blue') + likeness('cherry-blossom', 28, 42, 44), { scale: 0.82, x: -6, y: 8 });
 
-/** A diary with its ribbon. */
 const diary = () =>
   block(24, 12, 64, 82, 'cream') +
   stroke('M30 88 H80', TONES.wood.base, 2.5) +

@@ -43,7 +43,7 @@ export async function make(path: string, patient = false): Promise<Buffer | null
 /** Shortens the numbers in scores to five decimals. The difference is inaudible. */
 const brief = (_: string, value: unknown) => (typeof value === 'number' ? Number(value.toFixed(5)) : value);
 
-/** Skins larger than this would fill a sheet: clients load them alone. */
+/** Larger skins would take up most of a sheet, so clients load them alone. */
 const MAX_SIDE = 1024;
 const MAX_AREA = 400_000;
 

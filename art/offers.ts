@@ -19,7 +19,7 @@ import {
   sticker,
 } from './svg';
 
-/** Something to draw on a ground of that size. */
+/** A part of a card. It gets the size of the card, and returns SVG elements. */
 export type Part = (width: number, height: number) => string;
 
 const RAYS = 14;
@@ -90,13 +90,13 @@ export const podium: Part = (width, height) =>
   oval(width / 2, height - 36, width * 0.36, 22, '#000', 0.08) +
   oval(width / 2, height - 42, width * 0.36, 22, '#fff', 0.85);
 
-/** An emoji with the white edge of all icons, by its upper left corner. */
+/** An emoji with the white edge of all icons. `x` and `y` are its upper left corner. */
 export const thing =
   (name: string, x: number, y: number, size: number): Part =>
   (width, height) =>
     sticker(likeness(name, x, y, size), width, height);
 
-/** Another drawing, by its upper left corner. */
+/** Another drawing as a part. `x` and `y` are its upper left corner. */
 export const inset =
   (drawing: () => Drawing, x: number, y: number, width: number, height = width): Part =>
   () =>
@@ -106,7 +106,7 @@ export const inset =
 export const iconOfItem = (id: number, sex?: number) => (): Drawing =>
   like(`res/itemIcon/${sex ? `suits/${sexOf(sex)}` : 'item'}/${id}.png`)({ corner: 0, cell: 0, cells: 1 });
 
-/** Shining letters with their middle at x. */
+/** Shining letters, centred at `x`. */
 export const headline =
   (text: string, x: number, baseline: number, size: number, tone: ToneName): Part =>
   (width) =>
@@ -140,7 +140,7 @@ const fitted =
 export const wearing = (suitId: number, sex: number) => () => figure(inSuit(suitId, sexOf(sex)));
 const upperHalf = (suitId: number, sex: number) => () => half(inSuit(suitId, sexOf(sex)));
 
-/** Somebody in a suit, as large as the view shows them: whole, or down to the waist. */
+/** A person in a suit, as large as the skin: the whole figure, or down to the waist. */
 export const model = (suitId: number, sex: number) => fitted(wearing(suitId, sex));
 export const bust = (suitId: number, sex: number) => fitted(upperHalf(suitId, sex));
 

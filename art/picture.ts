@@ -26,7 +26,7 @@ export interface Wish {
 /** A worker's answer. */
 export interface Made {
   content: Uint8Array | null;
-  /** Why it could not be made. */
+  /** The error, if the file could not be made. */
   fault?: unknown;
   /** Memory that the worker's process uses, in bytes. */
   memory: number;
@@ -56,7 +56,7 @@ const drawing = new Map<string, Promise<Buffer | null>>();
 const LONGEST_PATH = 160;
 const MADE = /\.(png|jpg|atlas|sk|mp3|ogg|woff2)$|^unpack\.json$|^res\/(json|map)\/.+\.json$/;
 
-/** Whether a path may be made here: pictures, atlases, skeletons, sounds, fonts, and lists that follow from them. */
+/** Whether a path belongs to a generated file: a picture, atlas, skeleton, sound, font or data file. */
 export function isDrawn(path: string): boolean {
   return path.length <= LONGEST_PATH && MADE.test(path);
 }

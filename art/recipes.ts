@@ -212,7 +212,7 @@ export function actionIcon(emoji: string, text: string, tone: ToneName): Recipe 
   };
 }
 
-/** A red dot: something new. */
+/** A red dot, which marks new things. */
 export function dot(
   tone: Tone = { light: '#FF8F99', base: '#FF5D6C', dark: '#E8475A', line: '#fff' },
 ): Recipe {
@@ -222,7 +222,7 @@ export function dot(
 
 // Numbers and strips
 
-/** The digits of a number picture. "count" are the small counts on items. */
+/** A strip of digits for numbers. `count` is for small counts on items. */
 export function digits(
   look: ToneName | 'count' = 'yellow',
   height = 44,
@@ -236,12 +236,12 @@ export function digits(
   };
 }
 
-/** A recipe for each cell of a strip; the last one also serves all cells after it. */
+/** Another recipe for each cell of a strip. The last one is also used for all cells after it. */
 export function strip(...recipes: Recipe[]): Recipe {
   return (room) => recipes[Math.min(room.cell, recipes.length - 1)]({ ...room, cell: 0 });
 }
 
-/** Several recipes over one another, each in the middle. The first sets the size. */
+/** Several recipes over one another, all centred. The first one sets the size. */
 export function layers(ground: Recipe, ...above: Recipe[]): Recipe {
   return (room) => {
     const base = ground(room);
@@ -273,7 +273,7 @@ export function scene(kind: SceneName, seed = kind as string): Recipe {
   };
 }
 
-/** A drawing of a fixed size, scaled into the room and centred there. */
+/** A drawing of a fixed size, scaled to the skin's size and centred. */
 function square(room: Room, width: number, height: number, body: string): Drawing {
   const { width: roomWidth = width, height: roomHeight = height } = room;
   return centred(Math.round(roomWidth), Math.round(roomHeight), width, height, body);

@@ -4,7 +4,7 @@ import { likeness } from './likeness';
 import { grass, puff, smallFlower } from './places/growth';
 import { type Drawing, disc, glow, gradient, mirrored, oval, place, rounded, shape, stroke } from './svg';
 
-/** As wide as the widest screens show; the stage is the middle 1334. */
+/** Width of the widest screens. The stage is the middle 1334. */
 export const WIDTH = 1624;
 export const HEIGHT = 750;
 const MARGIN = (WIDTH - 1334) / 2;
@@ -112,7 +112,7 @@ export const cloud = (x: number, y: number, scale: number, opacity: number, foot
 
 interface Daylight {
   sky: string[];
-  /** Three rows, the farthest first, each from its top to its foot. */
+  /** Colours of three rows of hills, the farthest first. Each row has one for its top and one for its foot. */
   hills: string[][];
   night: boolean;
   /** Set for a landscape without colours. Its trunks, clouds and sun are grey too. */
@@ -178,7 +178,7 @@ function stars(random: SeededRandom, moon: typeof SUN): string {
   );
 }
 
-/** Open air: sky, clouds or stars, and hills with groves behind one another; without hills, above a sea of clouds. */
+/** A landscape: sky, clouds or stars, and hills with trees. Without hills, it shows a sea of clouds. */
 export function outdoors(seed: string, colours: Daylight, hills = true): string {
   const random = new SeededRandom(seed);
   const sky = gradient(colours.sky);
@@ -220,17 +220,17 @@ function seaOfClouds({ night }: Daylight): string {
     .join('');
 }
 
-/** The rim of a row of hills. */
+/** Returns the upper edge of a row of hills, as the height at each x. */
 const rim = (row: number) => (x: number) => 400 + row * 100 + Math.sin(x / (210 - row * 30) + row * 2.1) * 34;
 
-/** The places of a rim from one side to the other. */
+/** Returns points along the upper edge of a hill, from one side to the other. */
 const along = (rise: (x: number) => number) =>
   Array.from(
     { length: Math.ceil(WIDTH / 40) + 2 },
     (_, i) => `${i * 40 - 20} ${Math.round(rise(i * 40 - 20))}`,
   );
 
-/** A hill down to where the next one hides it. */
+/** Path of a hill. It ends where the next hill hides it. */
 const slope = (rise: (x: number) => number, foot: number) =>
   `M-20 ${foot} L${along(rise).join(' L')} V${foot} Z`;
 
@@ -281,7 +281,7 @@ function meadow(random: SeededRandom, { hills, flowers }: Daylight, rise: (x: nu
     .join('');
 }
 
-/** A tree as scenes show it from afar: lit from the left, and softly outlined. */
+/** A distant tree, lit from the left and with a soft outline. */
 export function tree([top, foot]: string[], isDark = false): string {
   const line = shade(foot, -0.09);
   const trunk = isDark ? [line, shade(line, -0.05)] : ['#C08A5C', '#96643F'];

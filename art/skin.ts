@@ -41,7 +41,7 @@ export function skinsOf(folder: string): string[] {
   return [...new Set(skins)].filter((path) => path.slice(0, path.lastIndexOf('/')) === folder).sort();
 }
 
-/** Every picture that a view or a book names and that is loaded alone. */
+/** Returns all skins that a view or a book names and that clients load alone. */
 export function unpackedSkins(): string[] {
   const written = [...books].flatMap(([folder, book]) =>
     Object.keys(book)

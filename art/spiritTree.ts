@@ -1,4 +1,4 @@
-// The spirit tree, its crystals, and the lights that its prizes come in.
+// The spirit tree, its crystals, and the lights round its prizes.
 import { SeededRandom } from '#rules/random';
 import { TONES, type Tone } from './colour';
 import { BLOSSOMS, ring } from './nature/blossoms';
@@ -41,7 +41,7 @@ export const leaf = ({ light, base, line }: Tone = TONES.leaf) =>
   shape('M0 0 C-13 -8 -12 -24 0 -32 C12 -24 13 -8 0 0Z', [light, base], line, 1.8) +
   stroke('M0 -3 V-20', line, 1.3, 0.5);
 
-/** About 52 × 70. */
+/** A crystal of about 52 × 70, round the point 0, 0. */
 export function crystal({ light, base, dark, line }: Tone = TONES.pink): string {
   const outline = 'M0 -30 L20 -21 L25 0 L0 36 L-25 0 L-20 -21Z';
   return [
@@ -68,7 +68,7 @@ const BARK: Tone = { light: '#D9A877', base: '#B98458', dark: '#966444', line: '
 
 type Cloud = readonly [x: number, y: number, halfWidth: number, halfHeight: number];
 
-/** The clouds of leaves in their rows, from the back to the front, in the space of the stage. */
+/** Round clumps of leaves in rows, from back to front, in the coordinates of the stage. */
 const CROWN: Cloud[][] = [
   [
     [667, 215, 400, 185],
@@ -95,7 +95,7 @@ const CROWN: Cloud[][] = [
     [1075, 315, 115, 56],
   ],
 ];
-/** Where strings of blossoms hang from, and how many each has. */
+/** Top of each string of blossoms, and the number of its blossoms. */
 const GARLANDS = [
   [112, 380, 5],
   [160, 410, 3],
@@ -177,7 +177,7 @@ function foot(): string {
   return plants.join('');
 }
 
-/** As wide as the widest screen, with the stage in its middle. */
+/** The spirit tree. The picture is as wide as the widest screen, with the stage in its middle. */
 export function tree(): Drawing {
   const random = new SeededRandom('spirit tree');
   const [back, ...front] = CROWN.map((row, depth) =>

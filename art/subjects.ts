@@ -192,7 +192,7 @@ const WORDS = Object.entries(SUBJECTS).flatMap(([words, emoji]) =>
   words.split('|').map((word) => ({ word, emoji })),
 );
 
-/** The illustration that fits a name, if a word in it is known. */
+/** Returns the illustration for a name, or undefined if it contains no known word. */
 export function subjectOf(name: string): string | undefined {
   let best: { end: number; length: number; emoji: string } | undefined;
   for (const { word, emoji } of WORDS) {

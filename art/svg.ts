@@ -1,11 +1,11 @@
 import { hash } from '#rules/random';
 
-/** A picture before it is painted: its size in pixels, and SVG elements that fill it. */
+/** A picture as SVG elements, with its size in pixels. */
 export interface Drawing {
   width: number;
   height: number;
   body: string;
-  /** The part of the drawing's own space that is shown, as x, y, width and height. */
+  /** The part of the drawing that is shown, in its own coordinates: x, y, width and height. */
   view?: readonly [number, number, number, number];
 }
 
@@ -39,7 +39,7 @@ export function gradient(colours: readonly (string | readonly [number, string, n
   );
 }
 
-/** A gradient from a centre outwards. */
+/** A round gradient from the centre outwards. */
 export function glow(
   colours: readonly (readonly [number, string, number?])[],
   place = { x: 0.38, y: 0.3, radius: 0.75 },
@@ -104,7 +104,7 @@ export function rounded(box: Box, paint: Paint, line?: string, lineWidth = LINE,
   );
 }
 
-/** The box made smaller on every side, corners included. */
+/** Returns a box that is smaller on every side, with smaller corners. */
 export function inset(box: Box, by: number): Box {
   return {
     x: box.x + by,
@@ -141,7 +141,7 @@ export function mirrored(body: string, width: number): string {
 
 export const round = (value: number) => Math.round(value * 100) / 100;
 
-/** A drawing laid into another one, scaled to a box. */
+/** Puts a drawing into another one, scaled to a box. */
 export function nested(
   drawing: Drawing,
   x: number,

@@ -2,7 +2,7 @@ import { TONES, type Tone, type ToneName } from './colour';
 import { block, EDGE, gloss, STEEL, solid } from './solid';
 import { disc, place, shape, stroke } from './svg';
 
-/** Of hearts and roses. */
+/** Red for hearts and roses. */
 const RED: Tone = { light: '#FFB0BC', base: '#F5677F', dark: '#D84A66', line: '#A8324F' };
 
 const CLOVER: Tone = { light: '#7FD998', base: '#2FA968', dark: '#23895A', line: '#1A6843' };
@@ -85,7 +85,7 @@ const envelope = () =>
   solid('M7 20 L46 58 Q50 62 54 58 L93 20 Q92 16 87 16 H13 Q8 16 7 20 Z', PAPER) +
   place(heart(RED), { x: 28, y: 28, scale: 0.44 });
 
-/** A bow above a body with a keyhole; shut, both its ends are in the body. */
+/** A padlock with a keyhole. If it is closed, both ends of the shackle are in the body. */
 const lock = (isOpen: boolean) => () => {
   const bow = isOpen ? 'M60 46 V27 C60 3 92 4 90 28 V34' : 'M28 46 V30 C28 2 72 2 72 30 V46';
   return (

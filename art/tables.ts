@@ -1,7 +1,7 @@
 import type { Row, Tables, TableWith } from '#rules/tables';
 import { row, table } from '../base/tables';
 
-/** The row of an id in a config table, or nothing. */
+/** Returns the row of an id in a config table, or undefined. */
 export const fieldsOf = <Name extends keyof Tables>(tableName: Name, id: number) => row(tableName, id);
 
 export const allRows = <Name extends keyof Tables>(tableName: Name) => [...table(tableName).values()];
@@ -13,7 +13,10 @@ export function nameOf(tableName: TableWith<'name'>, id: number): string {
 
 export type ClothesRow = Omit<Row<'itemCloth'>, 'captions'>;
 
-/** The last two digits of a clothes id are its kind, 30 more for men and 60 more for both. */
+/**
+ * A row for clothes that are not in the table. The last two digits of their id are the kind, plus 30 for men or 60 for
+ * both sexes.
+ */
 const guessed = (clothesId: number): ClothesRow => ({
   clothesId,
   name: '',

@@ -6,9 +6,9 @@ import { leaveOut } from '../base/leaveOut';
 
 const FOLDER = fileURLToPath(new URL('../src/ui/', import.meta.url));
 
-/** How a node of a view shows a skin. */
+/** How a node of a view uses a skin. */
 export interface SkinUse {
-  /** The node's kind, or "caption" for the picture of a button's text. */
+  /** Type of the node, or "caption" for the picture of a button's text. */
   kind: string;
   width?: number;
   height?: number;
@@ -23,7 +23,7 @@ export interface SkinUse {
 
 const found = new Map<string, SkinUse[]>();
 
-/** Reads every view description. One that does not load is left out. */
+/** Reads all view descriptions. A view that cannot be loaded is skipped. */
 export async function readViews(): Promise<void> {
   const files = readdirSync(FOLDER, { recursive: true, encoding: 'utf8' }).filter((file) =>
     file.endsWith('UI.ts'),

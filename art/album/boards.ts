@@ -1,4 +1,4 @@
-// The pictures that sets of characters share.
+// Pictures for the sets of characters.
 import { figure, half } from '../compositions';
 import { role } from '../people/cast';
 import { storyScene } from '../places/storyScenes';
@@ -22,7 +22,7 @@ export const boardFigure = (roleId: number): Drawing => ({
   height: 690,
 });
 
-/** The whole set, side by side and close up. */
+/** All characters of a set, side by side and close up. */
 export function groupPhoto(setId: number, width: number, height: number): Drawing {
   const ids = fieldsOf('collectCharactercg', setId)?.characerID ?? [];
   const people = ids.map((id, index) => {

@@ -1,4 +1,4 @@
-// The album itself, and the sheets that lie in it.
+// The open album, and the sheets in it.
 import { SeededRandom } from '#rules/random';
 import { TONES } from '../colour';
 import { captionText } from '../lettering';

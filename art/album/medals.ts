@@ -10,7 +10,7 @@ const SUBJECTS =
     ' ',
   );
 
-/** From plain wood to gold. */
+/** Frame colour of each level, from plain wood to gold. */
 const LEVELS: Tone[] = [
   TONES.wood,
   TONES.green,

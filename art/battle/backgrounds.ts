@@ -8,7 +8,7 @@ import { around } from './elements';
 /** Wider than the stage, since the background scrolls between waves: each time by a third of the extra width. */
 const WIDTH = 2334;
 const HEIGHT = 750;
-/** The fighters' feet are all below it. */
+/** Height of the horizon. The fighters' feet are below it. */
 const HORIZON = 350;
 
 const SUN = { x: 1010, y: 110 };
@@ -211,7 +211,7 @@ const pillar: Prop = (random) =>
 
 interface Place {
   sky: string[];
-  /** The farther hills and the nearer ones; rooms have none. */
+  /** Colours of the farther and the nearer hills. Rooms have none. */
   hills?: [string, string];
   /** How high the hills are. */
   relief?: number;
@@ -224,7 +224,7 @@ interface Place {
   near: Prop;
 }
 
-/** By the `bgid` of stages, from 1. */
+/** The places of battles, by the `bgid` of stages from 1. */
 export const PLACES: Place[] = [
   {
     sky: ['#A9E1F7', '#F1FBE4'],

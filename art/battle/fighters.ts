@@ -37,7 +37,7 @@ function monster(folder: string, id: number): Puppet {
   };
 }
 
-/** Each role blinks at its own moment: a team that does it all at once looks like a row of dolls. */
+/** A role as a fighter. Each role blinks at a different time, since a team that blinks at once looks lifeless. */
 function roleDoll(folder: string, id: number): Puppet {
   const eyes = blink(Math.round(new SeededRandom(id).between(4, 108)));
   const clips = FIGHTER_CLIPS.map((clip) =>

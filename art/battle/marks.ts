@@ -7,7 +7,7 @@ import { GLYPHS } from './words';
 
 const GLYPH = { width: 25, height: 40, edge: 3.2 };
 
-/** The characters of floating numbers in equal cells. */
+/** The characters of floating numbers, in cells of equal size. */
 export const glyphs =
   (tone: Tone): Recipe =>
   () => {

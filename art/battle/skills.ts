@@ -57,7 +57,7 @@ function burst(element: number, frame: number, reach: number, y = CHEST): Sprite
   ];
 }
 
-/** How each element's missile comes: straight, lobbed, as blades, from the sky, out of the ground. */
+/** Path of each element's missile: straight, in an arc, as blades, from the sky, out of the ground. */
 const FLIGHTS: Record<number, Omit<Moment, 'frame'>[]> = {
   [FIRE]: [
     { x: 260, y: CHEST, turn: 90 },

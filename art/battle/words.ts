@@ -11,7 +11,7 @@ export const [RED, ORANGE, YELLOW, GREEN, BLUE, PURPLE] = [22, 55, 90, 145, 240,
 
 export const MISSED = 16;
 
-/** The words that float up in battles, by the numbers that `BuffBase` and the client know them by. */
+/** Words that float up in battles, by their number in `BuffBase` and in the client. */
 export const BATTLE_WORDS: Record<number, [text: string, tone: Tone]> = {
   1: ['攻击提升', ORANGE],
   2: ['伤害提升', ORANGE],

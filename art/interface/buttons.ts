@@ -36,7 +36,7 @@ export function candyButton(area: Area, tone: Tone, pressed = false): Drawing {
   return { ...area, body };
 }
 
-/** A round button in a space of 56 × 56, with what it shows on top. */
+/** A round button with a symbol on it, in a space of 56 × 56. */
 export function roundButton(tone: Tone, symbol: string): string {
   return (
     oval(28, 29.5, 26, 26, INK, 0.16) +

@@ -8,7 +8,7 @@ export const shining = (tone: Tone) => (): Partial<Lettering> => ({
   line: tone.line,
 });
 
-/** Small counts on items. The letters a to j are the digits of "enough", k to t those of "too few". */
+/** Small counts on items. The letters a to j are green digits for "enough", k to t are red digits for "too few". */
 export function counting(character: string): Partial<Lettering> {
   const fill = /[a-j]/.test(character) ? TONES.green.line : /[k-t]/.test(character) ? '#D94B4B' : INK;
   return { fill, line: '#FFFFFF' };
@@ -17,7 +17,7 @@ export function counting(character: string): Partial<Lettering> {
 const plain = (character: string) =>
   /[a-t]/.test(character) ? String((character.charCodeAt(0) - 'a'.charCodeAt(0)) % 10) : character;
 
-/** Characters in equal cells, for numbers that are put together from a picture. */
+/** A strip of characters in cells of equal size, from which the client builds numbers. */
 export function digitStrip(
   characters: readonly string[],
   style: (character: string) => Partial<Lettering>,

@@ -1,7 +1,7 @@
 import { TONES, type Tone } from '../colour';
 import { type Drawing, disc, oval, rounded, shape, stroke } from '../svg';
 
-/** A jar with a wooden lid, in which something can be seen to rise. The inside begins at 18, 11 and is 56 × 77 large. */
+/** An empty jar with a wooden lid. Its inside begins at 18, 11 and is 56 × 77 large. */
 export function jar(): Drawing {
   const { wood } = TONES;
   const glass =
@@ -26,7 +26,7 @@ export function filling({ light, base, dark }: Tone): Drawing {
   };
 }
 
-/** The ring in which an orb gathers light, the light itself, and the gloss over both. */
+/** The ring round an energy orb, the light in it, and the gloss over both. */
 export const orbRing = (): string =>
   disc(17.5, 17.5, 15.6, '#FFF6E0', TONES.wood.line, 2.2) + disc(17.5, 17.5, 13.4, '#E7DDF6');
 export const orbLight = (): string =>

@@ -2,7 +2,7 @@ import { TONES } from '../colour';
 import type { Recipe } from '../recipes';
 import { disc, oval, stroke } from '../svg';
 
-/** The round socket of a prayer, with a plus that its icon covers. */
+/** Round slot for a prayer. The prayer's icon covers the plus in it. */
 export const praySlot: Recipe = () => {
   const { light, base, dark, line } = TONES.purple;
   const body =

@@ -27,7 +27,7 @@ export function softShadow({ x, y, width, height, radius }: Box): string {
 const fitting = (area: Area, corner: number) =>
   Math.min(1, area.corner / corner, Math.min(area.width, area.height) / (2 * corner));
 
-/** A window: honey wood round warm paper. */
+/** A window with a frame of light wood and a paper-coloured ground. */
 export function woodPanel(area: Area): Drawing {
   const k = fitting(area, 34);
   const rim = { x: 4.5, y: 3.5, width: area.width - 9, height: area.height - 10, radius: 25 * k };
@@ -47,7 +47,7 @@ export function card(area: Area, fill: string, line: string): Drawing {
   return { ...area, body: softShadow(edge) + rounded(edge, fill, line, 2.5) };
 }
 
-/** A sunk area that holds lists and grids. */
+/** A sunken area for lists and grids. */
 export function insetPanel(area: Area): Drawing {
   const k = fitting(area, 22);
   const edge = { x: 1.5, y: 1.5, width: area.width - 3, height: area.height - 3, radius: 18 * k };
@@ -56,7 +56,7 @@ export function insetPanel(area: Area): Drawing {
   return { ...area, body: rounded(edge, '#FBE9C8', '#EBCB95', 2.5) + stroke(shadow, '#DDB87C', 2.5, 0.45) };
 }
 
-/** A see-through dark patch for words over a scene. */
+/** A dark, half-transparent ground for text over a scene. */
 export function darkPanel(area: Area): Drawing {
   const edge = { x: 1, y: 1, width: area.width - 2, height: area.height - 2, radius: 17 * fitting(area, 18) };
   return { ...area, body: rounded(edge, '#5B3B2C', undefined, 0, 0.62) };
@@ -121,7 +121,7 @@ export function tab(area: Area, chosen: boolean, tone: Tone = TONES.yellow): Dra
   };
 }
 
-/** The band that carries a window's title. Its ends keep their shape when it is stretched. */
+/** The band behind a window's title. Its ends keep their shape when it is stretched. */
 export function ribbon(area: Area, tone: Tone = TONES.pink): Drawing {
   const { width } = area;
   const k = area.height / 64;

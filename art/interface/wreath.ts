@@ -41,7 +41,7 @@ function onRing(name: string, degrees: number, side: number): string {
   );
 }
 
-/** The frame of that id round a portrait, in a space of 120 × 120. */
+/** The portrait frame with that id, in a space of 120 × 120. */
 export function wreath(id: number): string {
   const [quality, emblem, twine] = LOOKS[Math.abs(id - FIRST_FRAME) % LOOKS.length];
   const twined = [75, 105, 165, 305, 332].map((degrees) => onRing(twine, degrees, 24));

@@ -7,7 +7,7 @@ import { type Prop, seen, show } from './show';
 const DURATION = 15;
 const PIECES = 8;
 
-/** A flash, and pieces that fly apart. It is soon over, since the player is at the next move already. */
+/** A flash, and pieces that fly apart. It is short, since players make their next move quickly. */
 function burst(folder: string, piece: Pick<Prop, 'body' | 'skins'>, reach: number): Puppet {
   const flash: Prop = {
     body: halo(reach * 0.6),

@@ -9,7 +9,7 @@ import { cardBack, cardFace, centred } from './cards';
 import { flower, halo, link } from './flowers';
 import { type Prop, seen, show } from './show';
 
-/** Its fingertip is at the point 0, 0. */
+/** A pointing hand, with its fingertip at the point 0, 0. */
 export const HAND = emoji('backhand-index-pointing-up', -38, -6, 96);
 
 const board = (width: number, height: number, text: string): Prop => ({
@@ -36,7 +36,7 @@ const CHAIN = [
 ];
 const spotOf = (row: number, col: number) => ({ x: (col - 1.5) * PITCH, y: (row - 1) * PITCH - 34 });
 
-/** A hand draws a chain through five flowers, which go when it lets go. */
+/** A hand draws a chain through five flowers. They vanish when the hand lets go. */
 export function linkDemonstration(folder: string): Puppet {
   const [DURATION, RELEASE] = [96, 66];
   const reachedAt = (step: number) => 14 + step * 11;
@@ -86,7 +86,7 @@ export function linkDemonstration(folder: string): Puppet {
   ]);
 }
 
-/** A hand turns two cards that differ, then two that match and go. */
+/** A hand turns over two different cards, then two equal ones, which vanish. */
 export function cardDemonstration(folder: string): Puppet {
   const [DURATION, BACK_AGAIN, MATCHED, HALF_TURN] = [132, 48, 108, 4];
   const cards = [
@@ -95,7 +95,10 @@ export function cardDemonstration(folder: string): Puppet {
     { face: 1, x: 216, turns: [88], goes: true },
   ];
   const y = -44;
-  /** A side is as wide as the card while it shows, and has no width while the other does. */
+  /**
+   * Poses of one side of a card. It has the card's full width while it is visible, and no width while the other side
+   * is.
+   */
   const side = (turns: number[], isFace: boolean): PoseKey[] => [
     { frame: 0, scaleX: isFace ? 0 : 1 },
     ...turns.flatMap((frame, count) => {
@@ -136,7 +139,7 @@ export function cardDemonstration(folder: string): Puppet {
   ]);
 }
 
-/** A hand that taps, 200 pixels right of the skeleton's place and 190 above it. */
+/** A hand that taps, 200 pixels to the right of the skeleton's origin and 190 above it. */
 export function tapHint(folder: string): Puppet {
   const DURATION = 24;
   const spot = { x: 200, y: -190 };

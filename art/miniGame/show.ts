@@ -2,9 +2,9 @@ import type { PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
 import type { Puppet } from '../skeletons/Puppet';
 import { Troupe } from '../skeletons/Troupe';
 
-/** A picture with a bone of its own. */
+/** A part of a skeleton: a picture with its own bone. */
 export interface Prop {
-  /** Round the point 0, 0. */
+  /** SVG elements, drawn round the point 0, 0. */
   body: string;
   /** Drawings that replace `body` in other skins of the skeleton. */
   skins?: Record<string, string>;
@@ -14,7 +14,7 @@ export interface Prop {
   alphas?: SlotKey[];
 }
 
-/** Seen from one frame to another, with a short fade at each end. */
+/** Visible from one frame to another, with a short fade at each end. */
 export const seen = (from: number, until: number, fade = 3): SlotKey[] => [
   ...(from > 0
     ? [
@@ -27,7 +27,7 @@ export const seen = (from: number, until: number, fade = 3): SlotKey[] => [
   { frame: until, alpha: 0 },
 ];
 
-/** A skeleton of one clip, whose props lie over one another in their order. */
+/** A skeleton with one clip. `props` are in order from back to front. */
 export function show(folder: string, name: string, duration: number, props: Prop[]): Puppet {
   const troupe = new Troupe(folder);
   for (const { body, skins = {}, x, y, poses, alphas } of props) {

@@ -6,7 +6,7 @@ import type { Puppet } from '../skeletons/Puppet';
 import { place } from '../svg';
 import { AXE } from './tree';
 
-/** So large that a branch at the cutting level meets her head, and the one above it does not. */
+/** Size of the woodcutter. A branch at the cutting level touches her head, and the branch above it does not. */
 const SCALE = 0.46;
 
 const CLIPS = [
@@ -32,7 +32,7 @@ const CLIPS = [
     ),
     hair: keys({ frame: 0 }, { frame: 3, rotation: -9 }, { frame: 9 }),
   }),
-  // She reels and gets up again: there may be lives left.
+  // She falls and gets up again, since the player may have lives left.
   clip('dead', 30, {
     root: keys(
       { frame: 0, scaleY: 0.8 },

@@ -6,5 +6,5 @@ import villagers from './villagers';
 
 const ALL: Bestiary = { ...valley, ...forest, ...faraway, ...villagers };
 
-/** A monster that has a shape of its own. */
+/** Returns a monster with its own drawing, or undefined if there is none for the id. */
 export const knownMonster = (id: number, face: Face = ownFace): string | undefined => ALL[id]?.(face);

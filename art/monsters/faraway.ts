@@ -37,7 +37,7 @@ const OAK = hueTone(50, { lightness: 0.7, chroma: 0.11 });
 const bolt = (x: number, y: number, scale: number) =>
   place(part('M4 -26 L-16 4 H-2 L-8 30 L18 -6 H4 L14 -26 Z', GOLD), { x, y, scale });
 
-/** It opens its eyes only after its battle. */
+/** A snow bear, which opens its eyes only after its battle. */
 const snowBear = (face: Face, mood: Mood) =>
   egg(130, 156, 86, 56, SNOW) +
   both(egg(70, 198, 28, 16, SNOW) + oval(68, 199, 12, 8, '#FFC9D6')) +

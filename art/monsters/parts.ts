@@ -39,7 +39,7 @@ type Spot = readonly [x: number, y: number, radius: number];
 export const spots = (colour: string, ...list: Spot[]) =>
   list.map(([x, y, radius]) => disc(x, y, radius, colour)).join('');
 
-/** Balls that share one outline: clouds, wool and leaves. */
+/** Round shapes with one common outline, for clouds, wool and leaves. */
 export const fluff = (tone: Tone, ...list: Spot[]) =>
   list.map(([x, y, radius]) => disc(x, y, radius + LINE, tone.line)).join('') +
   list.map(([x, y, radius]) => disc(x, y, radius, tone.base)).join('') +
@@ -99,7 +99,7 @@ const MOODS = {
 
 export type Mood = keyof typeof MOODS;
 
-/** Draws a face round the point between its eyes. */
+/** Draws a face. `x` and `y` are the point between its eyes. */
 export type Face = (x: number, y: number, mood: Mood, scale?: number) => string;
 
 export const ownFace: Face = (x, y, mood, scale = 1) =>

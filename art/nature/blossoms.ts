@@ -2,7 +2,7 @@ import { SeededRandom } from '#rules/random';
 import { HUES, hueTone, shade, TONES, type Tone } from '../colour';
 import { disc, glow, place, shape, stroke } from '../svg';
 
-/** A round of equal petals; the first points up. */
+/** A ring of equal petals. The first one points up. */
 export function ring(count: number, petal: string, turn = 0): string {
   return Array.from({ length: count }, (_, i) => place(petal, { rotate: turn + (i * 360) / count })).join('');
 }
@@ -90,7 +90,7 @@ export const BLOSSOMS = {
     return places.map(([x, y]) => place(floret, { x, y, scale: 0.42 })).join('');
   },
 
-  /** Florets up a spike. */
+  /** Many small blossoms along an upright stem. */
   spike: (tone: Tone) => {
     const floret = ring(4, petal('M0 0 C-16 -6 -14 -24 0 -26 C14 -24 16 -6 0 0 Z', tone, undefined, 3.4));
     const rows = [-2, -1, 0, 1, 2].flatMap((row) =>
@@ -188,11 +188,11 @@ type BlossomKind = keyof typeof BLOSSOMS;
 export interface Species {
   kind: BlossomKind;
   tone: Tone;
-  /** Which side the second blossom grows on. */
+  /** Side on which the second blossom grows. */
   side: 1 | -1;
-  /** Blossoms on one plant. */
+  /** Number of blossoms on one plant. */
   count: number;
-  /** Leaves lie on water. */
+  /** Whether the leaves float on water. */
   water: boolean;
 }
 
@@ -250,7 +250,7 @@ export function blossom({ kind, tone }: Species): string {
   return BLOSSOMS[kind](tone);
 }
 
-/** One petal of a flower, lying. */
+/** One loose petal of a flower. */
 export function loosePetal({ tone }: Species): string {
   const one =
     petal('M0 30 C-34 14 -34 -30 0 -40 C34 -30 34 14 0 30 Z', tone) + stroke('M0 16 V-18', '#fff', 3, 0.6);

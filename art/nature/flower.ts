@@ -77,7 +77,10 @@ function bud(species: Species, x: number, y: number, scale: number, rotate = 0):
   return place(body, { x, y, scale, rotate });
 }
 
-/** A flower in one of four stages on its bed, with the bed's middle at 100, 200 and the foot of its stem below that. */
+/**
+ * A flower in one of four stages on its bed. The middle of the bed is at 100, 200, and the foot of the stem is below
+ * it.
+ */
 export function flower(species: Species, stage: number): string {
   const ground = species.water ? lilyPad() : mound();
   const below = species.water ? '' : bed();
@@ -97,7 +100,7 @@ export function flower(species: Species, stage: number): string {
   return below + grown(species, stage > 3) + ground;
 }
 
-/** The plant alone, its foot at 100, 200. */
+/** A plant without its bed, with its foot at 100, 200. */
 export function grown(species: Species, open: boolean): string {
   const { side, count, kind } = species;
   const stems = [

@@ -25,7 +25,7 @@ const cloud = (x: number) =>
 export const rainbow = () =>
   BANDS.map((colour, index) => arc(index, colour, BAND + 1)).join('') + cloud(96) + cloud(324);
 
-/** The same with outlines, in a square, on its lower edge. */
+/** The rainbow with outlines, at the lower edge of a square. */
 export const rainbowIn = (side: number) => {
   const scale = side / 360;
   const rims = arc(0, '#C9566B', BAND + 2 * LINE) + arc(BANDS.length - 1, '#7C5FB8', BAND + 2 * LINE);

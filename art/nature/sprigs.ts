@@ -8,7 +8,7 @@ const FADED: Tone = { light: '#F2D3D6', base: '#D5A3AE', dark: '#B27C8A', line: 
 
 const stem = (path: string) => stroke(path, TONES.leaf.line, 8) + stroke(path, TONES.leaf.base, 3);
 
-/** A leaf that grows upwards from the place. */
+/** A leaf that grows upwards from the point `x`, `y`. */
 const leaf = (x: number, y: number, rotate: number, scale = 1) =>
   place(
     solid('M0 0 C-20 -12 -18 -36 0 -48 C18 -36 20 -12 0 0 Z', 'leaf') +
@@ -31,7 +31,7 @@ const herb = () =>
   leaf(62, 34, 24, 0.62) +
   leaf(58, 38, -40, 0.6);
 
-/** An ear of grain that grows upwards from the place, on the stalk that carries it. */
+/** An ear of grain on its stalk, which grows upwards from the point `x`, `y`. */
 const ear = (x: number, y: number, rotate: number) => {
   const grain = solid('M0 0 C-9 -6 -9 -17 0 -24 C9 -17 9 -6 0 0 Z', 'yellow');
   const rows = [0, -13, -26].flatMap((high) =>

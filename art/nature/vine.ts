@@ -1,4 +1,4 @@
-// A climbing plant with heart-shaped leaves, of which the science tree is made.
+// A climbing plant with heart-shaped leaves. The science tree consists of it.
 import { TONES, type Tone } from '../colour';
 import { place, shape, stroke } from '../svg';
 
@@ -12,7 +12,7 @@ export type Curve = readonly [Point, Point, Point, Point];
 
 export const DRY: Tone = { light: '#C4B49A', base: '#A08F78', dark: '#82725E', line: '#5C4F41' };
 
-/** About 44 px long, pointing up from its stalk at 0, 0. */
+/** A leaf of about 44 px, which points up from its stalk at 0, 0. */
 export function heartLeaf(tone: Tone = TONES.leaf): string {
   return (
     shape(
@@ -41,7 +41,7 @@ export function stem(curve: Curve, width: number, tone: Tone): string {
   );
 }
 
-/** Leaves at these shares of the way, to the left and to the right in turn. */
+/** Leaves along a curve, on the left and on the right in turn. `shares` are their positions, from 0 to 1. */
 export function leaves(curve: Curve, shares: readonly number[], scale: number, tone?: Tone): string {
   const grown = shares.map((share, index) => {
     const [here, ahead] = [pointOn(curve, share), pointOn(curve, share + 0.01)];

@@ -6,7 +6,7 @@ import { chatBubble } from '../interface/panels';
 import { pooled } from '../subjects';
 import type { Drawing } from '../svg';
 
-/** The bubbles that are called by their colour. */
+/** Bubbles whose names contain a colour. */
 const NAMED_TONES: Record<string, Tone> = { 300101: TONES.pink, 300102: TONES.white, 300202: TONES.yellow };
 
 function face(id: string): Drawing {
@@ -15,8 +15,8 @@ function face(id: string): Drawing {
 }
 
 /**
- * The bubbles of the chat: a plain one, and others with an ornament in the corner that is not stretched. None is
- * ever shown narrower than it is drawn, which would blur its edges.
+ * The speech bubbles of the chat: a plain one, and others with an ornament in a corner that is not stretched. They are
+ * drawn at their smallest width, since edges blur when a picture is made narrower.
  */
 function talk(id: string): Drawing {
   const area = { width: 100, height: 55, corner: 22 };

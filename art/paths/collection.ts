@@ -8,7 +8,7 @@ import { grown } from '../nature/flower';
 import { type Drawing, shape } from '../svg';
 import { nameOf } from '../tables';
 
-/** A flower in its soil or its water. Every second entry is the rare kind of the one before, and sparkles. */
+/** A flower in its soil or water. Every second flower is a rare kind of the one before it, and sparkles. */
 function wikiFlower(id: number): Drawing {
   const kind = species(id, nameOf('flowerWiki', id));
   const { base, dark, line } = kind.water ? TONES.blue : TONES.wood;

@@ -10,7 +10,7 @@ const HAPPY = 1;
 /** Number of the story scene for each date. */
 const PLACES = [2, 3, 112, 7, 9, 108, 206, 8, 1, 11, 105, 106];
 
-/** The role, waiting at the place of the date. */
+/** The role, who waits at the place of the date. */
 function banner(dateId: number): Drawing {
   const roleId = fieldsOf('date', dateId)?.roleId ?? 0;
   const place = storyScene(String(PLACES[(dateId - 1) % PLACES.length]));

@@ -3,7 +3,7 @@ import { TONES, type Tone } from '../colour';
 import type { PathRule } from '../draw';
 import { disc, place, rounded, shape, sticker, stroke } from '../svg';
 
-/** From the weakest potion to the strongest: a tube, a flask, a round bottle, a heart. */
+/** Bottles from the weakest potion to the strongest: a tube, a flask, a round bottle, a heart. */
 const BOTTLES: readonly { tone: Tone; glass: string; liquid: string }[] = [
   {
     tone: TONES.green,
@@ -49,7 +49,7 @@ function fragment(element: number): string {
   ].join('');
 }
 
-/** A core is a whole crystal: it must not be taken for a fragment. */
+/** A whole crystal, so that players can tell a core from a fragment. */
 function core(element: number): string {
   const { light, base, dark, line } = toneOf(element);
   return [

@@ -19,7 +19,7 @@ function placedDecoration(id: number): Drawing {
 }
 
 export default [
-  // The screens show a building's icon larger than those of other things.
+  // Screens show the icons of buildings larger than other icons.
   [/^res\/itemIcon\/building\/(\d+)\.png$/, (id) => iconOf(item(+id), 200)],
   [
     /^res\/itemUI\/building\/(\d+)\/(\d)\.png$/,

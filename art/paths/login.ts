@@ -5,6 +5,6 @@ import { captcha } from '../interface/captcha';
 
 export default [
   [/^captcha\/(\w{1,8})(?:-(\w+))?\.png$/, captcha],
-  // A notice names what its picture is about.
+  // The path of a notice's picture contains the subject.
   [/^res\/noticeImg\/(.+)\.png$/, (name) => vignette(name, hasEmoji(name) ? name : 'party-popper')],
 ] satisfies PathRule[];

@@ -15,7 +15,7 @@ import { type Drawing, disc, nested, rounded } from '../svg';
 import { allRows, fieldsOf, nameOf } from '../tables';
 
 const [WIDTH, HEIGHT] = [880, 490];
-/** The middles of the two halves. */
+/** Horizontal middle of the left and the right half. */
 const [LEFT, RIGHT] = [160, 600];
 const SLOT = 132;
 

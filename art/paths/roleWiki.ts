@@ -10,7 +10,7 @@ const [FIGURE_WIDTH, FIGURE_HEIGHT] = [400, 600];
 const placeOf = (id: string, width: number, height: number, more = '') =>
   view(+id % 2 ? 'night' : 'garden', `wiki${id}`, width, height, more);
 
-/** The roles of an illustration side by side. */
+/** All roles of an illustration, side by side. */
 function company(id: string): string {
   const ids = fieldsOf('illustrationBase', +id)?.awakeID ?? [];
   const left = (WIDTH - ids.length * FIGURE_WIDTH) / 2;

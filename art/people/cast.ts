@@ -13,7 +13,7 @@ const ELEMENT_HUES = [22, 240, 150, 88, 300];
 /** The hue of an element: 1 fire, 2 water, 3 wind, 4 light, 5 dark. */
 export const elementHue = (element: number) => ELEMENT_HUES[(element - 1) % ELEMENT_HUES.length];
 
-/** The sex that goes with a number of the tables. */
+/** Converts the number that tables use for a sex. */
 export const sexOf = (number: number): Sex => (number === MALE ? 'male' : 'female');
 
 /** The face that role creation offers first. Players who keep it look like the figures in the pictures. */
@@ -22,7 +22,7 @@ function firstFace(gender: number): Parts[] {
   return [eyebrow, eye, mouth].map(([first]) => clothes(first));
 }
 
-/** Somebody in all the pieces of a suit. */
+/** A person who wears all pieces of a suit. */
 export function inSuit(suitId: number, sex: Sex): Parts {
   const number = sex === 'female' ? FEMALE : MALE;
   const pieces = allRows('itemCloth')
@@ -31,7 +31,7 @@ export function inSuit(suitId: number, sex: Sex): Parts {
   return Object.assign(body(sex), ...firstFace(number), ...pieces);
 }
 
-/** Backgrounds, stages and mounts do not belong into a portrait. */
+/** Kinds of clothing that are left out when a figure is drawn in a suit, since they are round the figure. */
 const SCENERY = [KIND.backdrop, KIND.stage, KIND.mount];
 
 /** First forms of the leading role. They wear `FIRST_SUIT`, as new players do. */

@@ -1,12 +1,12 @@
 import type { Tone } from '../colour';
 import { mirrored, type Paint, shape } from '../svg';
 
-/** Figures are drawn in a space of 400 × 600 that all their parts share; the middle is at 200. */
+/** All parts of a figure are drawn in this space. Its middle is at x = 200. */
 export const SPACE = { width: 400, height: 600 };
 
 export const SKIN: Tone = { light: '#FFF0E2', base: '#FFE3CF', dark: '#F7BFA3', line: '#D98F73' };
 
-/** A part in the colours of a tone, outlined in its own dark. */
+/** A part in the colours of a tone, outlined in the tone's dark colour. */
 export function part(
   path: string,
   tone: Tone,

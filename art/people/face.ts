@@ -21,7 +21,7 @@ export function head(): string {
   return `${definition}${both(ear)}${shape(face, url, SKIN.line)}${both(blush)}${oval(200, 201, 2.6, 1.8, '#E8967C', 0.8)}`;
 }
 
-/** Dark, middle and light of the iris. */
+/** Dark, middle and light colour of the iris. */
 export const EYE_COLOURS = {
   brown: ['#4A2A22', '#8C5636', '#E0A268'],
   green: ['#234A35', '#3F9460', '#A5E3A0'],

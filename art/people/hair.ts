@@ -8,7 +8,7 @@ import { along, at, cord, pearls, type Spot, sparkle } from './trims';
 
 const CAP = 'M103 190 C88 98 138 46 200 46 C262 46 312 98 297 190';
 
-/** The edge of each fringe from right to left, and the strands that show in it. */
+/** Lower edge of each fringe from right to left, and the lines of its strands. */
 const FRINGES = {
   soft: [
     'C290 182 285 164 281 140 C270 147 257 143 247 124 C239 147 216 153 203 125 C189 153 160 152 151 124 C142 145 130 148 119 140 C115 164 110 182 103 190',
@@ -84,16 +84,16 @@ const tie = (look: Look, x: number, y: number, scale = 0.6) =>
   bow(x, y, deeper(look), scale) + from(FINE, look, charm(look, x, y, scale * 1.4, look.trim));
 const clip = (look: Look) => from(2, look, charm(look, 132, 112, 1.15, deeper(look)));
 
-/** Short hair has nothing to tie, so it shows its suit by a small badge and a dyed strand, which hats hide. */
+/** Short hair has no bow, so it shows the suit's colours with a small badge and a dyed strand. Hats hide both. */
 const badge = (look: Look) => charm(look, 116, 140, 0.72, look.main);
 const strand = (look: Look) =>
   shape('M160 66 C134 80 122 106 124 134 C132 110 142 88 160 66 Z', deeper(look).base);
 
 interface Hairdo {
   fringe: keyof typeof FRINGES;
-  /** Behind the head. */
+  /** Hair behind the head. */
   back: string;
-  /** Beside the face, under the fringe. */
+  /** Hair beside the face, under the fringe. */
   beside?: string;
   top?: string;
   /** Tall hair, behind the head (`knot`) or on it (`crest`). Hats hide it. */

@@ -10,7 +10,7 @@ import { along, at, cord, fur, gauze, gem, pearls, tassel } from './trims';
 
 const { gold, white, black, pink, brown } = DYES;
 
-/** Makes the cuts of a kind that fills one slot. */
+/** Returns a function that creates cuts for one slot. */
 const worn =
   (slot: SlotName) =>
   (words: RegExp, draw: (look: Look) => string): Cut => [words, (look) => ({ [slot]: draw(look) })];

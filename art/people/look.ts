@@ -97,7 +97,7 @@ export function fabric(path: string, look: Look): string {
   return shape(path, [main.light, main.base, main.base]) + print(path, look, main.line);
 }
 
-/** The outfit's print alone, over a shape that has its colour; plain cloth has none. */
+/** Draws only the outfit's print, over a shape that has its colour already. Plain cloth has no print. */
 export function print(path: string, look: Look, line?: string): string {
   if (look.weave === 'plain' || look.weave === 'ombre') return line ? shape(path, 'none', line) : '';
   const [side, tile] = PRINTS[look.weave](look);

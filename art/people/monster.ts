@@ -62,7 +62,7 @@ const CRESTS: [name: RegExp, emoji: string][] = [
   [/龙/, 'fire'],
 ];
 
-/** A round, friendly monster in a space of 240 × 240 with its feet at 222, unless it has a shape of its own. */
+/** A monster, in a space of 240 × 240 with its feet at 222. Ids without their own drawing get a round, friendly one. */
 export function monster(id: number, name: string, hue?: number): string {
   const known = knownMonster(id);
   if (known) return known;

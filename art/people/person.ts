@@ -91,7 +91,7 @@ const EVERYDAY_QUALITY = 2;
 const MALE = /先生|爷|叔|哥|少年|王子|骑士|国王|伯|爸|公爵|船长|男/;
 
 interface PersonWish {
-  /** A number of `MOODS`. */
+  /** Index in `MOODS`. */
   mood?: number;
   sex?: Sex;
   theme?: Theme;

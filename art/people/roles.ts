@@ -18,7 +18,7 @@ interface Form {
   wears: Cut[];
 }
 
-/** Face and hair stay through all forms, so that a role is known in each. */
+/** A role. Its face and hair are the same in all forms, so that players recognise it. */
 interface Role extends Form {
   theme: Theme;
   sex: Sex;
@@ -27,7 +27,7 @@ interface Role extends Form {
   hair: Cut;
 }
 
-/** The roles as they are first met. */
+/** Roles in their first form. */
 export const ROLES: Record<number, Role> = {
   1410001: {
     sex: 'female',
@@ -166,7 +166,7 @@ export const ROLES: Record<number, Role> = {
   },
 };
 
-/** Their awakened forms. */
+/** Awakened forms of the roles. */
 export const FORMS: Record<number, Form> = {
   1420001: {
     quality: 4,

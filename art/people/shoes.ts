@@ -1,5 +1,5 @@
-// Drawn for the left foot. Boots have a slot of their own, since trousers are tucked into them; only flared ones fall
-// over them.
+// Shoes are drawn for the left foot. Boots have their own slot, since they cover the trousers. Only flared trousers
+// cover boots.
 import type { Tone } from '../colour';
 import { disc, oval, stroke } from '../svg';
 import { bow } from './bow';

@@ -9,7 +9,7 @@ import { along, at, cord, gauze, gem, pearls, scallops, sparkle, tassel } from '
 
 const { white } = DYES;
 
-/** Where a skirt ends, and how far it reaches to each side there. */
+/** Lower edge of a skirt: its height, and its width to each side. */
 type Hem = readonly [y: number, half: number];
 
 const edge = ([y, half]: Hem, count: number) => along([200 + half, y], [200 - half, y], count, half * 0.15);
@@ -39,7 +39,7 @@ export const sash = (look: Look) =>
   waist(look.accent) +
   (look.quality >= FINE ? charm(look, 200, 343, 1.05, look.trim) : bow(200, 343, look.accent, 0.42));
 
-/** A band above the hem, and the motif along it unless the cloth is printed with that. */
+/** A band above the hem, with the motif along it, unless the cloth has the motif as its print. */
 function border(look: Look, [y, half]: Hem): string {
   const spots = edge([y - 8, half - 7], 9);
   const line = `M${spots[0].join(' ')}${scallops(spots, 1)}`;

@@ -1,6 +1,6 @@
 import type { Theme } from './look';
 
-/** What each suit looks like, by its id. The shapes of its pieces follow from their names. */
+/** Colours and motif of each suit, by id. The shapes of its pieces follow from their names. */
 export const SUIT_THEMES: Record<number, Theme> = {
   2100009: ['indigo', 'lemon', 'lilac', 'star', 'motif'],
   2100011: ['red', 'white', 'pink', 'strawberry', 'motif'],

@@ -15,7 +15,7 @@ const LOOSE =
   'M158 263 Q170 254 185 252 Q200 262 215 252 Q230 254 242 263 Q240 320 249 358 Q200 372 151 358 Q160 320 158 263 Z';
 const FRONT = 'M158 262 Q172 254 184 252 Q184 284 198 312 V348 L156 356 Q163 336 162 320 Z';
 
-/** Hides the undershirt where a cut shows the shoulders. */
+/** Bare shoulders, which hide the undershirt. */
 const SHOULDERS =
   part('M158 264 Q172 255 186 252 V246 H214 V252 Q228 255 242 264 L238 300 H162 Z', SKIN, SKIN.base, 0) +
   both(stroke('M186 246 V252 Q172 255 158 263', SKIN.line, 2.4));

@@ -5,7 +5,7 @@ import { DYES } from './dyes';
 
 export type Spot = readonly [x: number, y: number];
 
-/** Spots at equal steps from one to another, on a line that sags in its middle. */
+/** Returns points at equal steps from one point to another, on a line that sags in the middle. */
 export function along([x1, y1]: Spot, [x2, y2]: Spot, count: number, sag = 0): Spot[] {
   return Array.from({ length: count }, (_, index) => {
     const t = index / (count - 1);
@@ -31,7 +31,7 @@ export const cord = (path: string, tone: Tone, width = 4) =>
 export const pearls = (spots: readonly Spot[], radius = 3, tone = DYES.white) =>
   at(spots, (x, y) => disc(x, y, radius, tone.light, tone.line, 1.1));
 
-/** Tufts that merge under one outline. */
+/** Tufts with one common outline. */
 export const fur = (spots: readonly Spot[], radius = 8, tone = DYES.white) =>
   at(spots, (x, y) => disc(x, y, radius + 1.8, tone.line)) +
   at(spots, (x, y) => disc(x, y, radius, tone.light));
@@ -53,6 +53,6 @@ export const tassel = (x: number, y: number, tone: Tone, length = 24) =>
   shape(`M${x - 2} ${y} l-4 ${length} q6 4 12 0 l-4 ${-length} Z`, [tone.light, tone.base], tone.line, 1.5) +
   disc(x, y, 3.6, DYES.gold.base, DYES.gold.line, 1.2);
 
-/** Cloth that light shines through. */
+/** Half-transparent cloth. */
 export const gauze = (path: string, tone: Tone, opacity = 0.6) =>
   `<path d="${path}" fill="${tone.light}" opacity="${opacity}"/>${stroke(path, tone.dark, 1.8, 0.9)}`;

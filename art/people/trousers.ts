@@ -9,7 +9,7 @@ import { along, cord, gem, pearls } from './trims';
 
 const { white } = DYES;
 
-/** Half of the seat. It has no outline below, where the legs come out of it. */
+/** Half of the seat. It has no outline at the bottom, where the leg begins. */
 const SEAT = 'M159 338 L153 384 L200 394 L201 338 Z';
 
 /** Cloth of a trouser leg. It begins in the colour of the seat, so that no edge shows between them. */
@@ -34,7 +34,7 @@ function trousers(look: Look, legs: Parts, tone = look.main): Parts {
 
 const tube = (path: string, tone: Tone) => part(path, tone, [tone.base, tone.base, tone.dark]);
 
-/** From the calf down it is no wider than the shaft of a boot, into which it is tucked. */
+/** From the calf down, the leg is no wider than the shaft of a boot, so that it fits into it. */
 const STRAIGHT = 'M154 372 Q154 424 160 450 Q165 474 165 509 Q181 515 196 509 L200 376 Z';
 const CREASE = 'M180 398 Q181 450 181 508';
 

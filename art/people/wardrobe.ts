@@ -18,7 +18,7 @@ import { TOPS } from './tops';
 import { TROUSERS } from './trousers';
 import { WINGS } from './wings';
 
-/** The numbers of the clothing kinds. */
+/** Kinds of clothing, by their number in the tables. */
 export const KIND = {
   tool: 1,
   hat: 2,
@@ -42,7 +42,7 @@ export const KIND = {
   mouth: 104,
 };
 
-/** The shapes that each kind comes in. */
+/** All cuts of each kind of clothing. */
 export const CUTS: Record<number, Record<string, Cut>> = {
   [KIND.tool]: TOOLS,
   [KIND.hat]: HATS,

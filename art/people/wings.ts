@@ -1,4 +1,4 @@
-// Drawn for the left side, and wide enough to show beside long hair.
+// Wings are drawn for the left side, and wide enough to be visible beside long hair.
 import type { Tone } from '../colour';
 import { disc, oval, place, stroke } from '../svg';
 import { part } from './draw';
@@ -16,7 +16,7 @@ const wing = (words: RegExp, draw: (look: Look) => string): Cut => [
   }),
 ];
 
-/** A shape that points left from the shoulder blade, once for each angle and size. */
+/** Copies of a shape that points left from the shoulder blade, one for each angle and size. */
 const fan = (blade: string, ...blades: [rotate: number, scale: number][]) =>
   blades.map(([rotate, scale]) => place(blade, { x: 186, y: 310, rotate, scale })).join('');
 

@@ -59,7 +59,7 @@ export function wilderness(area: number): Drawing {
   return { width: view[2], height: view[3], view, body };
 }
 
-/** The light that falls on the area chosen for opening. */
+/** Light on the area that the player has chosen to open. */
 export function areaLight(area: number): Drawing {
   const { cells, left, top, right, bottom } = areaBox(gridCodes(layoutOf(HOME)), area);
   if (cells.length === 0) return { width: 1, height: 1, body: '' };
@@ -82,7 +82,7 @@ export function areaLight(area: number): Drawing {
 /** A fountain marks the place where three opened areas meet. */
 const LANDMARK = [2740, 870];
 
-/** Where these two pictures of each area lie on the map, and how large the first is. */
+/** Returns the position of both pictures of each area on the map, and the size of the first. */
 export function areaPlaces() {
   const codes = gridCodes(layoutOf(HOME));
   const areas = [...new Set(codes.flat())].filter((code) => code >= 100);

@@ -221,7 +221,7 @@ const signboard = ([x, y]: [number, number], subject: string) =>
 /** Kinds of houses for names that do not mention one. */
 const USUAL = ['mushroom', 'cottage', 'mill', 'greenhouse', 'shop', 'tower'];
 
-/** Houses that are built one after the other differ in their roofs. */
+/** Hues of roofs. Houses that players build in succession get different ones. */
 const ROOFS = [300, 22, 150, 350, 50, 235, 190];
 
 /** A workshop or cottage of level 1 to 5, in a space of 260 × 300 with its ground at y 270. */

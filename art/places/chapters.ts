@@ -1,4 +1,4 @@
-// The pictures of the adventure's chapters, which show the places that their battles are fought in.
+// Pictures of the adventure's chapters. They show the places where the chapter's battles are fought.
 
 import { SeededRandom } from '#rules/random';
 import type { Row } from '#rules/tables';
@@ -49,13 +49,13 @@ const ENDINGS: Record<number, number> = {
 
 const ROOM_FOR_BOSS = 160;
 
-/** Chapters that have no stages yet look like the first. */
+/** The stage with the chapter's boss. Chapters without stages use that of the first chapter. */
 function bossStageOf(chapterId: number): Stage {
   const stages = allRows('stageBase');
   return stages.findLast(({ chapter }) => chapter === chapterId) ?? stages[0];
 }
 
-/** With round corners and a white edge. */
+/** Gives a picture round corners and a white edge. */
 function framed({ width, height }: Size, body: string): Drawing {
   const edge = rounded(
     { x: 2, y: 2, width: width - 4, height: height - 4, radius: 20 },

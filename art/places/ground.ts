@@ -15,16 +15,16 @@ import { waters } from './waters';
 interface Ground {
   layout: MapLayout;
   theme: Theme;
-  /** From back to front. */
+  /** In order from back to front. */
   pieces: Piece[];
 }
 
-/** Painted maps, the newest last. */
+/** Cache of painted maps, the newest last. */
 const grounds = new Map<number, Ground>();
 /** Limit on cached maps. The world map shows nine, and a player rarely visits more than two others. */
 const KEPT = 12;
 
-/** The tiles that a map is cut into. */
+/** Size of the tiles into which a map is cut. */
 const TILE = { width: 650, height: 550 };
 
 export function layoutOf(id: number): MapLayout {
@@ -35,7 +35,7 @@ export function layoutOf(id: number): MapLayout {
   }
 }
 
-/** A map to walk on, without places to build. */
+/** Layout for a map without a layout file. Players can walk there, but not build. */
 function plainLayout(id: number): MapLayout {
   const random = new SeededRandom(`layout${id}`);
   const bend = () => random.between(-160, 160);
@@ -142,7 +142,7 @@ function patch(x: number, y: number, rx: number, ry: number, colour: string): st
   return soft.definition + oval(Math.round(x), Math.round(y), Math.round(rx), Math.round(ry), soft.url);
 }
 
-/** Flowers of one kind grow together. */
+/** A group of flowers of one kind. */
 const drift = (random: SeededRandom, colour: string) =>
   Array.from({ length: Math.ceil(random.next() * 4) }, () =>
     place(smallFlower(colour), {
@@ -217,7 +217,7 @@ function plants(random: SeededRandom, layout: MapLayout, theme: Theme, taken: re
 
 export const themeOfMap = (id: number) => groundOfMap(id).theme;
 
-/** A part of the ground, painted at a size of its own. */
+/** A part of a map, painted at the given size. */
 export function region(
   id: number,
   view: readonly [number, number, number, number],

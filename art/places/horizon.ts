@@ -7,7 +7,7 @@ import type { Piece } from './pieces';
 import { type Crossing, ROAD } from './roads';
 import type { Theme } from './themes';
 
-/** Heights of neighbouring clouds, as parts of the sky, and their sizes: the nearer the hills, the smaller. */
+/** Height of each cloud as a share of the sky, and its size. Clouds near the hills are smaller. */
 const CLOUDS = [
   [0.2, 1.2],
   [0.56, 0.66],

@@ -132,7 +132,7 @@ const lotus = () => place(lilyPad(true), { x: 100, y: 150, scale: 4 });
 
 const drawn = (name: string) => () => decoration(0, name);
 
-/** Sights of the maps that are drawn like the gardens' decorations, in the same space. */
+/** Landmarks on maps, drawn in the same space as the decorations of gardens. */
 const LANDMARKS: Record<string, (() => string) | undefined> = {
   castle,
   'japanese-castle': pagoda,
@@ -160,7 +160,7 @@ const LANDMARKS: Record<string, (() => string) | undefined> = {
   kite: drawn('纸鸢'),
 };
 
-/** A sight of that size with its foot at the point 0, 0. */
+/** A landmark of the given size, with its foot at the point 0, 0. */
 export function sight(name: string, size: number): string {
   const body = LANDMARKS[name]?.();
   if (!body) return likeness(name, -size / 2, -size, size);

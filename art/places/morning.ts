@@ -5,7 +5,7 @@ import { type Drawing, disc, glow, gradient, nested, oval, place, shape } from '
 import { fir, grass, leafTree, shrub, smallFlower } from './growth';
 
 const WIDTH = 1624;
-/** Higher than the stage, for screens that are less wide. */
+/** Higher than the stage, since narrow screens show more above and below it. */
 const HEIGHT = 1000;
 const SUN = { x: 1010, y: 470 };
 const COTTAGE = 400001;

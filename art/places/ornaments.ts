@@ -6,7 +6,7 @@ import { part, WOOD } from './wood';
 const BERRY: Tone = { light: '#FFB3A8', base: '#F4756B', dark: '#E0554F', line: '#B23A38' };
 const STRAW = TONES.yellow;
 
-/** Eyes, cheeks and a smile round that point. */
+/** Eyes, cheeks and a smile. `y` is the height of the eyes. */
 export const face = (y: number) =>
   both(disc(89, y, 3.4, INK) + oval(81, y + 8, 5, 3, TONES.pink.base, 0.8)) +
   stroke(`M94 ${y + 8} Q100 ${y + 14} 106 ${y + 8}`, INK, 2.6);
@@ -32,7 +32,7 @@ export const cottage = (tone: Tone) =>
   disc(100, 92, 11, '#FFE9A0', WOOD.line) +
   both(part('M52 126 H70 V146 H52 Z', WOOD, ['#FFF6C8', '#FFE08A']));
 
-/** Houses, figures, seats and waterworks of a garden, in the space of all decorations. */
+/** Houses, figures, seats and fountains for gardens, in the space of all decorations. */
 export const ORNAMENTS = {
   house: cottage,
   scarecrow: (tone: Tone) =>

@@ -1,4 +1,4 @@
-/** A piece of the ground with the rectangle that it fills, so that a tile draws no more than it shows. */
+/** A piece of the ground, with the rectangle round it. A tile draws only the pieces whose rectangle it touches. */
 export interface Piece {
   left: number;
   top: number;

@@ -2,7 +2,7 @@ import { stroke } from '../svg';
 import type { Point } from './shore';
 import type { Theme } from './themes';
 
-/** A curve through the points, and places along it. */
+/** Returns a curve through the points, and many points along the curve. */
 export function smooth(points: readonly Point[]): { path: string; points: Point[] } {
   const at = (index: number) => points[Math.min(Math.max(index, 0), points.length - 1)];
   const along: Point[] = [];
@@ -26,7 +26,7 @@ export function smooth(points: readonly Point[]): { path: string; points: Point[
   return { path, points: along };
 }
 
-/** Where a road crosses a height, and by how much it goes to the right for each step down. */
+/** Point where a road crosses a certain height. `lean` is how far the road goes to the right for each step down. */
 export interface Crossing {
   x: number;
   lean: number;

@@ -29,7 +29,7 @@ export class Shore {
   readonly top: number;
   readonly right: number;
   readonly bottom: number;
-  /** The distance from the shore at each crossing of a grid. */
+  /** Distance from the shore at each point of a grid. */
   private readonly distances: number[][];
 
   constructor(ovals: readonly Oval[]) {

@@ -19,7 +19,7 @@ const ground = (colours: readonly string[], from = 0, height = HEIGHT) => {
   return `${definition}<rect y="${from}" width="${WIDTH}" height="${height}" fill="${url}"/>`;
 };
 
-/** A flower on its stem, with its foot at that place. */
+/** A flower on its stem, with its foot at the given point. */
 function bloom(
   x: number,
   y: number,
@@ -51,7 +51,7 @@ const isOnPath = (x: number, y: number) => {
   return Math.abs(x - 803 + 73 * way) < 45 + 150 * way;
 };
 
-/** Flowers all over a meadow, larger the nearer they are. */
+/** Flowers all over a meadow. The nearer ones are larger. */
 function flowers(
   seed: string,
   hues: readonly number[],
@@ -87,7 +87,7 @@ const garden = () =>
 
 const meadow = () => outdoors('garden path', DAY) + flowers('garden', GAY, 46);
 
-/** The clouds that lie below. */
+/** Clouds along the lower edge. */
 const veil = () =>
   [
     [90, 660, 2.2],
@@ -107,7 +107,7 @@ const veil = () =>
 
 const skyAtDawn = () => outdoors('above the clouds', DAWN, false) + veil();
 
-/** Islands that float; the largest has the garden on it. */
+/** Floating islands. The largest one carries the garden. */
 function clouds(): string {
   const island = (x: number, y: number, size: number, on: string) =>
     place(
@@ -174,7 +174,7 @@ const GREY = {
   faded: true,
 };
 
-/** Half of its colours are gone. */
+/** A garden that has lost half of its colours. */
 const faded = () =>
   outdoors('garden path', GREY) +
   path(['#E4DFD4', '#CFC9BC']) +
@@ -233,7 +233,7 @@ function lake(): string {
   );
 }
 
-/** Tall trunks at night, with fallen stars between them. */
+/** A forest at night, with tall trunks and fallen stars between them. */
 function forest(): string {
   const random = new SeededRandom('star wood');
   const trunk = (x: number, width: number, colours: readonly [string, string]) =>
@@ -288,7 +288,7 @@ function library(): string {
   );
 }
 
-/** High up, where a thief has hidden all colours. */
+/** A nest high up, where a thief has hidden all colours. */
 function nest(): string {
   const ribbons = [352, 48, 86, 140, 205, 268].map((hue, index) => {
     const tone = hueTone(hue);
@@ -348,11 +348,11 @@ const treeFoot = () =>
   treeOfLight(MIDDLE, 610, 2.3, TONES.purple) +
   flowers('old tree', GAY, 34);
 
-/** Stories that play where the battles are. */
+/** Story scenes that use the background of a battle. */
 const battlefield = (bgid: number) => () => battleBackground(bgid).body;
 const inBloom = (bgid: number) => () => battleBackground(bgid).body + flowers(`bloom${bgid}`, GAY, 46);
 
-/** The places of stories, by their numbers. */
+/** The story scenes, by number. */
 const PLACES: Record<string, () => string> = {
   1: garden,
   2: clouds,

@@ -2,7 +2,7 @@ import { TONES, type Tone } from '../colour';
 
 /** The colours of a landscape. */
 export interface Theme {
-  /** From the horizon to the foot of the map. */
+  /** Colours of the ground, from the horizon to the lower edge of the map. */
   ground: [string, string];
   /** Patches of light and shade on the ground. */
   light: string;
@@ -11,9 +11,9 @@ export interface Theme {
   path: { edge: string; base: string; middle: string; stones: string };
   trees: Tone[];
   blossoms: string[];
-  /** From top to bottom. */
+  /** Colours of the sky, from top to bottom. */
   sky: [string, string, string];
-  /** Its edge, the open water, and the light on it. */
+  /** Colours of the water's edge, the open water, and the light on it. */
   water: [string, string, string];
 }
 
@@ -155,7 +155,7 @@ export const THEMES: Record<string, Theme> = {
   },
 };
 
-/** The theme that the name of a map calls for. */
+/** Themes for words in the names of maps. */
 const NAMED: [RegExp, string][] = [
   [/湖|海/, 'beach'],
   [/遗迹|蘑菇|古灵/, 'forest'],

@@ -36,7 +36,7 @@ const horse = (tone: Tone) =>
   part('M-12 -5 C-6 2 2 2 6 -7 L8 8 H-12 Z', tone, undefined, 2) +
   disc(30, -26, 2.4, INK);
 
-/** Playthings and droll companions, in the space of all decorations. */
+/** Toys and funny creatures, in the space of all decorations. */
 export const TOYS = {
   kite: (tone: Tone, accent: Tone) =>
     stroke('M92 128 C84 150 112 156 100 186', WOOD.line, 2.6) +

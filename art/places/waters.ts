@@ -12,7 +12,7 @@ const BETWEEN = 5;
 const ripple = (x: number, y: number, length: number) =>
   stroke(`M${x} ${y} q${length / 2} -${length * 0.2} ${length} 0 t${length} 0`, '#fff', 4.5, 0.7);
 
-/** Lakes and ponds, one an area. All shores are drawn before all water, so that neighbours share a bank. */
+/** Lakes and ponds, one for each area. All shores are drawn before all water, so that neighbours share a bank. */
 export function waters(layout: MapLayout, theme: Theme): Piece[] {
   const lakes = layout.areas.filter(({ code }) => groundOf(code) === WATER);
   if (lakes.length === 0) return [];

@@ -6,11 +6,11 @@ import type { Drawing } from '../svg';
 export interface Puppet {
   bones: BoneData[];
   slots: SlotData[];
-  /** By skin, then slot. */
+  /** Pictures by skin, then by slot. */
   skins: Record<string, Record<string, PictureData>>;
   animations: AnimationData[];
   pictures: Record<string, Drawing>;
-  /** Another skeleton file with the same pictures, whose sheet serves this one too. */
+  /** Path of another skeleton file with the same pictures. Both use the sheet of that file. */
   sheetOf?: string;
 }
 
@@ -30,8 +30,8 @@ export function cut(body: string, joint: readonly [x: number, y: number], scale:
 }
 
 /**
- * A bone for each side. The right one hangs on a mirror, so that the same turn moves both outwards, and both show the
- * same pictures.
+ * Returns bones for the left and the right side. The right bone has a mirrored parent, so that equal rotations move
+ * both sides outwards, and both use the same pictures.
  */
 export function pairOfBones(name: string, parent: string | undefined, x: number, y: number): BoneData[] {
   return [

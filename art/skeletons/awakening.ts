@@ -5,7 +5,7 @@ import { keys } from './clips';
 import type { Puppet } from './Puppet';
 import { seen, sized, Troupe } from './Troupe';
 
-/** The role begins to fade, the bud that has closed round it bursts, and all is over. */
+/** Frames at which the role begins to fade, the bud round it bursts, and the clip ends. */
 const [START, BLOOM, END] = [14, 66, 118];
 const PETALS = 10;
 const SPARKS = 18;

@@ -2,7 +2,7 @@ import type { AnimationData, Pose, PoseKey } from '#engine/skeleton/SkeletonData
 
 const RATE = 30;
 
-/** Poses at equal distances over a clip, gliding from one to the next. */
+/** Poses at equal intervals over a clip, with smooth movements between them. */
 export function swing(duration: number, ...poses: Pose[]): PoseKey[] {
   const last = poses.length - 1;
   return poses.map((pose, index) => ({
@@ -30,7 +30,7 @@ const STILL: Pose = {};
 const FOLDED: Pose = { scaleX: 0.6, rotation: 8 };
 const wings = (beat: PoseKey[]) => ({ wingLeft: beat, wingRight: beat });
 
-/** Both eyes shut for a moment. */
+/** Closes both eyes for a moment. */
 export const blink = (at: number): PoseKey[] =>
   keys(
     { frame: 0 },
@@ -60,7 +60,7 @@ function hopping(height: number): Record<string, PoseKey[]> {
   return { body, legLeft: leg, legRight: leg, armLeft: arm, armRight: arm };
 }
 
-/** How people move. The bones of both sides mirror each other: the same turn lifts both arms outwards. */
+/** Clips of people. The bones of both sides mirror each other, so equal rotations lift both arms outwards. */
 export const PEOPLE_CLIPS: AnimationData[] = [
   act('static', 120, {
     trunk: swing(120, STILL, { y: -3, scaleY: 1.006 }, STILL),
@@ -235,7 +235,7 @@ export const FIGHTER_CLIPS: AnimationData[] = [
     { root: keys({ frame: 0 }, { frame: 4, x: 22, rotation: 7 }, { frame: 14 }) },
     { slots: WINCING },
   ),
-  // They stagger and sink down where they stood: at the edge of the stage there is no room to fall.
+  // They sink down on the spot, since there is no room to fall at the edge of the stage.
   act(
     'dead',
     30,

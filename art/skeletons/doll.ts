@@ -5,9 +5,9 @@ import { cut, type Puppet, pairOfBones } from './Puppet';
 
 interface Joint {
   parent?: string;
-  /** Where the bone turns, in the space that figures are drawn in. */
+  /** Point round which the bone turns, in the space of figures. */
   at: readonly [x: number, y: number];
-  /** A left and a right one, the right the mirror image of the left. */
+  /** Creates a left and a right bone that mirror each other. */
   pair?: boolean;
 }
 
@@ -47,7 +47,7 @@ function bones(scale: number, origin: number): BoneData[] {
   return [...made, { name: 'hand', parent: 'armRight', ...hand }];
 }
 
-/** The slots that a layer of the figure has in a skeleton: one, or one for each side. */
+/** Returns the sides for which a layer has a slot in the skeleton: one slot, or one for each side. */
 function sidesOf(layer: (typeof SLOTS)[number]): ('' | 'Left' | 'Right')[] {
   return 'pair' in layer ? ['Left', 'Right'] : [''];
 }
@@ -112,7 +112,7 @@ function withLids(clip: AnimationData): AnimationData {
   return lids.length ? { ...clip, slots: { eyes, lids, ...clip.slots } } : clip;
 }
 
-/** A figure whose parts move. `folder` names its pictures. */
+/** A figure with movable parts. `folder` is the beginning of its pictures' paths. */
 export function doll(
   folder: string,
   parts: Parts,

@@ -7,7 +7,7 @@ import { keys } from './clips';
 import type { Puppet } from './Puppet';
 import { sized, Troupe } from './Troupe';
 
-/** A thing that flies through an effect, round the point 0, 0. */
+/** Particles of effects, drawn round the point 0, 0. */
 const PARTICLES = {
   star: (tone: Tone) =>
     shape(

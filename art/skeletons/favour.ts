@@ -14,11 +14,11 @@ const BUBBLES = [
   { x: 46, at: 30 },
 ];
 
-/** Water whose surface runs along y 0, wide enough to cover a heart while it drifts by one wave. */
+/** Water with its surface at y 0. It is wide enough to cover a heart while it moves by one wave. */
 const water = (colours: string[]) =>
   shape(`M${-WAVE} -3 q16 -7 32 0 ${'t32 0 '.repeat(6)} V90 H${-WAVE} Z`, colours);
 
-/** What fills the heart of favour: rosy waves and bubbles, 96 wide from the origin on. */
+/** Content of the heart that shows a role's favour: rosy waves and bubbles, 96 wide. */
 export function favourTide(folder: string): Puppet {
   const troupe = new Troupe(folder);
   troupe.actor(troupe.costume(water(['#FFC2D2', '#FFC2D2'])), {
@@ -45,7 +45,7 @@ export function favourTide(folder: string): Puppet {
   return troupe.perform(TIDE);
 }
 
-/** Little hearts leap up when a gift is liked. */
+/** Small hearts that leap up when the role likes a gift. */
 export function favourBurst(folder: string): Puppet {
   const troupe = new Troupe(folder);
   troupe.actor(troupe.costume(halo(80, '#FFB8CB')), {

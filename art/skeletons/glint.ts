@@ -4,7 +4,7 @@ import type { Puppet } from './Puppet';
 import { sized, Troupe } from './Troupe';
 
 const DURATION = 72;
-/** Where the twinkles are, when they shine, and how large. */
+/** Position, start and size of each twinkle. */
 const TWINKLES = [
   { x: -44, y: -22, at: 0, size: 0.8 },
   { x: 40, y: -34, at: 18, size: 1 },
@@ -12,7 +12,7 @@ const TWINKLES = [
   { x: -36, y: 30, at: 54, size: 0.9 },
 ];
 
-/** The quiet light behind something that waits to be picked. */
+/** Soft light behind a thing that players can collect. */
 export function glint(folder: string): Puppet {
   const light = glow(
     [

@@ -4,7 +4,7 @@ import { disc } from '../svg';
 import { keys } from './clips';
 import type { Puppet } from './Puppet';
 
-/** A hand that presses on its place and drags from there. */
+/** A hand that presses on a point and drags from there. */
 export function draggingHand(folder: string): Puppet {
   const DURATION = 48;
   const pressed = { scaleX: 0.85, scaleY: 0.85 };

@@ -43,7 +43,7 @@ const STEP = 22;
 
 const clipOf = (name: string) => PEOPLE_CLIPS.find((each) => each.name === name)!;
 
-/** Clips of one figure one after the other, each in the time that it is given. */
+/** Joins clips of one figure, each with the given number of frames. */
 function inTurn(...turns: readonly (readonly [name: string, frames: number])[]): Record<string, PoseKey[]> {
   const joined: Record<string, PoseKey[]> = {};
   let start = 0;
@@ -73,7 +73,7 @@ export function morningGarden(folder: string): Puppet {
   const bones: Record<string, PoseKey[]> = {};
   const slots: Record<string, SlotKey[]> = {};
 
-  /** One picture that moves about its joint. */
+  /** Adds one picture that moves round its joint. */
   const add = (
     name: string,
     body: string,

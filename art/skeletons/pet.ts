@@ -4,7 +4,9 @@ import { disc, mirrored, oval, place, shape, stroke } from '../svg';
 import { act, keys, swing } from './clips';
 import { cut, type Puppet, pairOfBones } from './Puppet';
 
-/** The forms of the flower pet: a seed that grows up, then the three cards' own. Each has its hue and blossom. */
+/**
+ * Forms of the flower pet: a seed that grows up, then the forms of the three cards. Each has its own hue and blossom.
+ */
 const FORMS: { hue: number; blossom: keyof typeof BLOSSOMS; wings: boolean }[] = [
   { hue: HUES[4], blossom: 'tulip', wings: false },
   { hue: HUES[11], blossom: 'round', wings: false },
@@ -16,7 +18,7 @@ const FORMS: { hue: number; blossom: keyof typeof BLOSSOMS; wings: boolean }[] =
 
 const INK = '#4A2C26';
 
-/** Round and soft, in a space of 200 × 200 with its middle at 100, 110. */
+/** Parts of the pet, in a space of 200 × 200 with its middle at 100, 110. */
 function parts(form: (typeof FORMS)[number], tone: Tone) {
   const wing =
     shape('M62 112 C34 60 -6 62 4 92 C10 118 40 124 62 118 Z', ['#fff', tone.light], tone.base, 2.4) +
@@ -218,7 +220,7 @@ export function petPicture(number: number): string {
   }).join('');
 }
 
-/** The flower pet in one of its forms, from 1. Its place is its middle. */
+/** The flower pet in one of its forms, from 1. The skeleton's origin is the middle of the pet. */
 export function pet(folder: string, number: number, scale = 0.9): Puppet {
   const drawn = draw(number);
   const puppet: Puppet = { bones: [], slots: [], skins: { default: {} }, animations: CLIPS, pictures: {} };

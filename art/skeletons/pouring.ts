@@ -37,7 +37,7 @@ const grain = () =>
   disc(0, 0, 4.2, [TONES.leaf.light, TONES.leaf.base], TONES.leaf.line, 1.4) +
   oval(-1.2, -1.4, 1.4, 1, '#fff');
 
-/** A vessel that comes from the right, tilts over a plant and goes again, and what falls out of it. */
+/** A vessel that comes from the right, pours its content over a plant, and leaves again. */
 function pour(folder: string, vessel: string, filling: string): Puppet {
   const troupe = new Troupe(folder);
   const random = new SeededRandom(folder);

@@ -74,7 +74,7 @@ function perform(
   return troupe.repertoire(clips);
 }
 
-/** Swells and is gone again, once in a clip. */
+/** Keys of a part that grows and vanishes again, once in a clip. */
 const blink = (from: number, frames = 24): Moves => ({
   0: { scale: 0 },
   [from]: { scale: 0 },
@@ -82,7 +82,7 @@ const blink = (from: number, frames = 24): Moves => ({
   [from + frames]: { scale: 0, rotation: 90 },
 });
 
-/** Flies from the middle to a place, and fades on the last part of its way. */
+/** Keys of a part that flies from the middle to a point, and fades on the last part of its way. */
 function scatter(from: number, until: number, degrees: number, reach: number, scale = 1): Moves {
   const fading = Math.round(from + (until - from) * 0.55);
   return {
@@ -144,12 +144,12 @@ export function treeCrystal(folder: string): Puppet {
   ]);
 }
 
-/** The frames at which the entrance's flower opens, at which the prize comes, and at which all is over. */
+/** Frames at which the flower opens, the prize appears, and the clip ends. */
 const [BLOOM, FLASH, END] = [70, 120, 145];
-/** Where the flower's petals meet. */
+/** Height at which the flower's petals meet. */
 const CALYX = 130;
 
-/** A crystal sinks into a bud, which gathers light and opens; what rises from it grows until it outshines all. */
+/** A crystal sinks into a bud and rises again when the bud opens. Then its light grows until it covers everything. */
 export function entrance(folder: string): Puppet {
   const random = new SeededRandom(folder);
   const petal = ({ light, base, dark }: Tone) =>
@@ -257,7 +257,7 @@ export function entrance(folder: string): Puppet {
   ]);
 }
 
-/** Beams and a wreath that turn behind a fairy's card. */
+/** Rays and a wreath that turn behind a fairy's card. */
 export function glory(folder: string): Puppet {
   const duration = 240;
   const wreath =

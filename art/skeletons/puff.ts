@@ -4,7 +4,7 @@ import type { Puppet } from './Puppet';
 import { sized, Troupe } from './Troupe';
 
 const DURATION = 24;
-/** Where each small cloud drifts to, and how large it grows. */
+/** Target and size of each small cloud. */
 const CLOUDS = [
   { x: -30, y: -6, size: 0.8 },
   { x: 28, y: -4, size: 0.9 },

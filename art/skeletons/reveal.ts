@@ -14,7 +14,7 @@ function single(folder: string, body: string, poses: PoseKey[], alphas: SlotKey[
   return troupe.perform(DURATION);
 }
 
-/** The bubble round a new piece of clothing swells and is gone. */
+/** The bubble round a new piece of clothing, which grows and bursts. */
 export function burstingBall(folder: string): Puppet {
   const body =
     disc(0, 0, 96, ['#EAF8FECC', '#F5B3C3CC'], '#FFFFFF', 4) +
@@ -26,7 +26,7 @@ export function burstingBall(folder: string): Puppet {
   ]);
 }
 
-/** The mark of a new thing jumps in and stays. */
+/** The "NEW" mark, which jumps in and stays. */
 export function newMark(folder: string): Puppet {
   const { light, base, line } = TONES.pink;
   const body =

@@ -216,7 +216,7 @@ const puffs = () =>
 const FEET = [200, 550] as const;
 const MIDDLE = [0, 0] as const;
 
-/** From back to front. */
+/** Figures in order from back to front. */
 const actors = () => ({
   messenger: cut(assemble(role(MESSENGER)), FEET, 0.8),
   glow: cut(halo(120, '#FFE08A', 0.9), MIDDLE, 1),
@@ -231,7 +231,7 @@ const actors = () => ({
   ),
 });
 
-/** A part of the fight in the opening story, from 1, for the whole stage round its middle. */
+/** One part of the opening story, from 1. It covers the whole stage, with the origin in the middle. */
 export function openingShow(folder: string, part: number): Puppet {
   const { scene, labels, bones, slots } = ACTS[(Math.max(1, part) - 1) % ACTS.length];
   const shown = Object.entries(actors());

@@ -27,10 +27,10 @@ import { burstingBall, newMark } from './reveal';
 import { openingShow } from './show';
 import { smoke } from './smoke';
 
-/** Avatars are drawn so large that the wardrobe shows them sharp; maps show them at a quarter. */
+/** Avatars are drawn large enough to be sharp in the wardrobe. Maps show them at a quarter of this size. */
 export const AVATAR_SCALE = 1.36;
 const MAP_SCALE = AVATAR_SCALE / 4;
-/** Enough for a map that is zoomed in, and for the small figures on screens. */
+/** Resolution of avatars on maps. It is enough for a map that is zoomed in, and for small figures on screens. */
 const CROWD_SHARPNESS = 0.4;
 
 type Rule = readonly [pattern: RegExp, make: (folder: string, match: string) => Puppet];
@@ -98,7 +98,7 @@ function puppet(path: string): Puppet {
   return effect(path);
 }
 
-/** A skeleton file with the places of its pictures on their common sheet. */
+/** Returns the content of a skeleton file, with the positions of its pictures on their common sheet. */
 export function skeleton(path: string): SkeletonData {
   const { pictures, sheetOf = path, bones, slots, skins, animations } = puppet(path);
   const atlas = { image: `${sheetOf}.png`, frames: pack(pictures).frames };

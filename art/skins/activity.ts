@@ -26,7 +26,7 @@ import { clipped, disc, gradient, nested, place, rounded, shape, sticker, stroke
 const DAY_NAMES = ['一', '二', '三', '四', '五', '六', '七'];
 const INSET = '#FBE9C8';
 
-/** A picture of the size that its view gives it. */
+/** A picture that is as large as its view shows it. */
 const drawn =
   (body: (width: number, height: number) => string): Recipe =>
   ({ width = 100, height = 100 }) => ({ width, height, body: body(width, height) });
@@ -142,7 +142,7 @@ const saying =
 
 // Large pictures
 
-/** A whole figure, by the middle between its feet. */
+/** A whole figure. `x` and `foot` are the point between its feet. */
 const standing = (path: string, x: number, foot: number, tall: number) =>
   nested(draw(path), x - tall / 3, foot - tall, (tall * 2) / 3, tall);
 
@@ -152,7 +152,7 @@ const poster = (picture: (width: number, height: number) => string): Recipe =>
     return clipped(picture(width, height), rounded(box, '#000')) + rounded(box, 'none', '#EBCB95', 3);
   });
 
-/** A lawn under a sky of that tone, for posters too narrow to show a whole scene. */
+/** A lawn under a coloured sky, for posters that are too narrow for a whole scene. */
 const onLawn = (sky: ToneName, front: () => string): Recipe =>
   poster((width, height) => {
     const hill = (top: number, colours: string[]) =>

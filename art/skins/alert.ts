@@ -24,7 +24,7 @@ import { disc, glow, gradient, nested, place, rounded, shape, stroke } from '../
 
 const BEAMS = 12;
 
-/** Beams of light round a middle, which fade outwards. */
+/** Rays of light that fade outwards. */
 const rays =
   (colour: string, opacity: number): Recipe =>
   ({ width = 640, height = width }) => {
@@ -87,7 +87,6 @@ const stars =
     return { width: 84 + (count - 1) * 78, height: 92, body: body.join('') };
   };
 
-/** A rubber stamp. */
 const stamp =
   (text: string): Recipe =>
   () => {
@@ -103,7 +102,7 @@ const arrow: Recipe = () => {
   return { width: 68, height: 56, body: paint.definition + shape(path, paint.url, TONES.green.line, 3.5) };
 };
 
-/** Something of the garden on a plate. */
+/** An icon on a coloured plate. */
 const shown =
   (thing: Emblem, tone: ToneName): Recipe =>
   () => ({

@@ -16,7 +16,7 @@ const leaf = (x: number, y: number, rotate: number, scale = 1) =>
     { x, y, rotate, scale },
   );
 
-/** A little bunch for a corner. */
+/** A small bunch of flowers for a corner. */
 const bunch = (x: number, y: number) =>
   leaf(x, y, -64, 0.8) +
   leaf(x + 4, y + 4, 18, 0.86) +
@@ -76,7 +76,7 @@ const namePlate: Recipe = ({ width = 226, height = 58 }) => {
   return { width, height, body };
 };
 
-/** A line that floats in the scene. */
+/** Background of a text that floats in the scene. */
 const floating: Recipe = ({ width = 500, height = 174 }) => {
   const { body } = card({ width, height, corner: 40 }, '#FFFDF6', '#E9B872');
   const corner = leaf(34, height - 28, 0, 0.8) + blossom(TONES.blue, 32, height - 30, 0.4);

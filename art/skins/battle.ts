@@ -69,7 +69,7 @@ const shade: Recipe = ({ width = 92 }) => ({
   body: disc(width / 2, width / 2, width / 2 - 2, '#3A2A36A8'),
 });
 
-/** The band of light that a large skill is announced on. */
+/** Band of light behind the name of a large skill. */
 const band: Recipe = () => {
   const [width, height] = [812, 160];
   const light = gradient([

@@ -14,7 +14,7 @@ const FLOWERS = [
   ['four-leaf-clover', 724, 376],
 ] as const;
 
-/** The lawn that the team lines up on. */
+/** The lawn on which the team lines up. */
 const field: Recipe = () => {
   const { light, base, dark } = TONES.leaf;
   const body =

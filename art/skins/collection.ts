@@ -26,7 +26,7 @@ import { type Box, clipped, disc, inset, nested, oval, place, rounded, shape } f
 
 const STAMP_INK = '#D9405F';
 
-/** A recipe that draws into the box that the views give it. */
+/** A recipe for a drawing that fills the size of its view. */
 const inBox =
   (body: (box: Box) => string, radius = 22): Recipe =>
   ({ width = 100, height = 100 }) => ({
@@ -78,7 +78,7 @@ const stamp = (text = '') =>
 const photoEdge = (tone: ToneName) =>
   inBox((box) => rounded(box, TONES[tone].light, TONES[tone].dark, 3), 10);
 
-/** A chest in the size that the view asks for. */
+/** A chest, as large as its view shows it. */
 const sizedChest =
   (tone: ToneName, isOpen: boolean, more = ''): Recipe =>
   (room) => {

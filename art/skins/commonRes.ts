@@ -15,7 +15,7 @@ const ATTRIBUTES = {
   14: 'herb',
 };
 
-/** Pictures whose names end in a number, from 1. */
+/** Names recipes with a common beginning and a number from 1. */
 const numbered = <T>(
   name: string,
   list: readonly T[],

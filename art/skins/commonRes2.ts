@@ -13,7 +13,7 @@ export default {
       [`deco_${quality}`, size(60, 60, icon(CRESTS[quality - 1]))],
     ]),
   ),
-  // The own figure and empty slots have no quality.
+  // For the player's own figure and for empty slots, which have no quality.
   roleFrame_0: size(200, 280, border(1)),
   roleFrameBg_0: size(200, 280, panel('paper')),
   deco_0: size(60, 60, icon(CRESTS[0])),

@@ -36,7 +36,7 @@ const shelf: Recipe = ({ width = 740, height = 24 }) => {
   return { width, height, body: board + stroke(`M14 7 H${width - 14}`, '#fff', 2, 0.5) };
 };
 
-/** The pet of the card that a buyer needs, and the card's name. */
+/** Shows which card a buyer needs: its pet and its name. */
 const cardBadge =
   (card: number): Recipe =>
   () => ({
@@ -64,7 +64,7 @@ const stamp: Recipe = ({ width = 132, height = 48 }) => ({
     captionText('已售罄', width / 2, height * 0.72, 28, TONES.pink),
 });
 
-/** As large as the titles that are written on their screens. */
+/** A title as a picture, as large as titles that are texts on other screens. */
 const title = (text: string) =>
   size(
     340,

@@ -12,7 +12,7 @@ const POT = { width: 400, height: 410 };
 const both = (body: string) => body + mirrored(body, POT.width);
 const filled = (path: string, { light, base, dark, line }: Tone) => shape(path, [light, base, dark], line, 3);
 
-/** A bellflower that carries the pot as a canopy does. */
+/** A bellflower, from which the pot hangs like the basket of a balloon. */
 const canopy =
   stroke('M200 22 Q198 8 212 5', leaf.line, 7) +
   stroke('M200 22 Q198 8 212 5', leaf.base, 3.5) +
@@ -56,7 +56,7 @@ const flowerpot: Recipe = () => ({
 
 const BOX = 76;
 
-/** An open box has a label for the picture of its goods. */
+/** A box for goods. An open one has a label for the picture of the goods. */
 function box(tone: Tone, isPacked = false): Drawing {
   const side = rounded(
     { x: 2, y: 2, width: 72, height: 72, radius: 12 },

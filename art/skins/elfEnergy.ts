@@ -24,7 +24,7 @@ const halo: Recipe = () => {
   return { width: 280, height: 280, body: light.definition + disc(140, 140, 140, light.url) };
 };
 
-/** An empty ball in its golden ring, 198 across. */
+/** An empty glass ball in its golden ring, 198 wide. */
 const GLASS =
   disc(99, 99, 95, ['#FFF6E0', wood.light], wood.line, 4) +
   disc(99, 99, 86, ['#F8F3FF', '#E7DDF6'], wood.base, 2);

@@ -1,7 +1,7 @@
 import { button, plate, type SkinBook, sign, size } from '../recipes';
 
 export default {
-  // On plates, since a bare flag is lost among the weeds.
+  // The flags are on plates, since they would hardly be visible among the weeds.
   open: size(60, 66, plate('triangular-flag', 'yellow')),
   close: size(60, 66, plate('triangular-flag', 'green')),
   enough: size(56, 62, sign('yes', 'green')),

@@ -78,7 +78,7 @@ const column = (x: number) =>
     { x },
   );
 
-/** A hall of white arches above the clouds, with a dais where the doll stands. */
+/** A hall of white arches above the clouds, with a platform for the figure. */
 const temple: Recipe = () => {
   const bays = [-1, 0, 1, 2, 3, 4].map((index) => 268 + index * BAY);
   const arches = bays.map(

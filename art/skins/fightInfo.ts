@@ -2,7 +2,7 @@ import { TONES } from '../colour';
 import { bar, barBack, button, icon, like, type Recipe, ribbon, round, type SkinBook } from '../recipes';
 import { shape, stroke } from '../svg';
 
-/** Points from the monster's words to the monster. */
+/** Tip of the speech bubble, which points to the monster. */
 const tail: Recipe = () => ({
   width: 36,
   height: 22,

@@ -30,7 +30,7 @@ const SUIT_NAME = `「${nameOf('suits', YEAR_SUIT)}」`;
 const roundButton = (name: string, text: string, tone: ToneName) =>
   size(116, 116, layers(plate('', tone), size(104, 104, icon(name, text, tone))));
 
-/** A glow, and the cloud that the pet sits on. */
+/** A glow, and the cloud under the pet. */
 const light: Recipe = () => {
   const { definition, url } = glow(
     [

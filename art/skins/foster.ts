@@ -17,7 +17,7 @@ import {
 } from '../recipes';
 import { disc, oval, rounded, shape, stroke } from '../svg';
 
-/** The attributes' names, and the hues of their liquids. */
+/** Names of the attributes, and the hues of their potions. */
 const ATTRIBUTES = {
   1: ['血量', 5],
   2: ['攻击', 48],

@@ -8,7 +8,7 @@ import { place, rounded, shape, stroke } from '../svg';
 
 const flowers = Object.keys(FLOWERS).flatMap((base) => [+base, +base + 100]);
 
-/** Flowers of one element, linked through these places. */
+/** A chain of flowers of one kind, at the given points. */
 function chain(id: number, scale: number, spots: [number, number][]): string {
   const path = `M${spots.map((spot) => spot.join(' ')).join(' L')}`;
   return link(path, 22 * scale) + spots.map(([x, y]) => place(flower(id), { x, y, scale })).join('');
@@ -20,7 +20,7 @@ const tile: Recipe = () => ({
   body: rounded({ x: 3, y: 3, width: 139, height: 139, radius: 22 }, ['#DFF3C2', '#C5E69C']),
 });
 
-/** Points down at the finger. */
+/** A speech bubble that points down at the finger. */
 const bubble: Recipe = () => ({
   width: 190,
   height: 126,
@@ -61,7 +61,7 @@ export default {
       ]) +
       place(HAND, { x: 418, y: 140, scale: 0.6, rotate: -30 }),
   ),
-  // Few guess that grown flowers are collected by a chain too.
+  // Few players guess that grown flowers are collected with a chain too.
   guide2: sketch(
     () =>
       chain(1, 0.46, [

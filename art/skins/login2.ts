@@ -19,7 +19,7 @@ import { gradient, nested, place, stroke } from '../svg';
 const LETTERS = [352, 22, 86, 128, 205, 268, 320];
 const LETTER_SIZE = 150;
 
-/** The game's name: letters like sweets, with flowers between them. */
+/** The game's name, in letters that look like sweets, with flowers between them. */
 const logo: Recipe = (room) => {
   const [width, height] = [660, 250];
   const word = [...'Lumeria'];
@@ -58,7 +58,10 @@ const logo: Recipe = (room) => {
   return { width, height, body };
 };
 
-/** A pink band of light that fades to both sides, by way of white: half a pink on grass would be brown. */
+/**
+ * A pink band of light. It fades to white and then to nothing on both sides, since half-transparent pink on grass looks
+ * brown.
+ */
 const glimmer: Recipe = ({ width = 560, height = 52 }) => {
   const fading = (colour: string, edge: string) =>
     gradient(
@@ -84,7 +87,7 @@ const glimmer: Recipe = ({ width = 560, height = 52 }) => {
   return { width, height, body };
 };
 
-/** A line of small print that is read on any ground. */
+/** A line of small text that is readable on any ground. */
 const line =
   (text: string): Recipe =>
   ({ width = 700, height = 24 }) => ({

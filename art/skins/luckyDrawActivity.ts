@@ -15,7 +15,7 @@ import { fieldsOf, nameOf } from '../tables';
 const { yellow: GOLD } = TONES;
 const ROLE_TONES = [hueTone(48), TONES.purple];
 const SUIT_TONES = [hueTone(55), hueTone(340), TONES.blue];
-/** The middles of the showcase's figures, as the window's view has its buttons. */
+/** Horizontal middle of each figure in the showcase. The view has its buttons at the same positions. */
 const [ROLE_PLACES, SUIT_PLACES] = [
   [400, 1020],
   [370, 710, 1050],
@@ -41,7 +41,7 @@ const nameBand = (name: string, width: number, tone: Tone) =>
   rounded({ x: -width / 2, y: -25, width, height: 50, radius: 25 }, [tone.base, tone.dark], GOLD.light, 3) +
   captionText(name, 0, 10, 30, tone, width - 30);
 
-/** A full moon in a golden ring, with a role before it. */
+/** A full moon in a golden ring, with a role in front of it. */
 function moonGate(roleId: number, tone: Tone, radius: number): string {
   const height = radius * 2.16;
   const rim = radius + 14;
@@ -55,7 +55,7 @@ function moonGate(roleId: number, tone: Tone, radius: number): string {
   ].join('');
 }
 
-/** An arched niche, for a figure to stand in. */
+/** An arched niche for a figure. */
 function niche(tone: Tone): string {
   const arch = 'M-148 200 V-70 C-148 -170 -70 -212 0 -226 C70 -212 148 -170 148 -70 V200Z';
   return [
@@ -68,7 +68,7 @@ function niche(tone: Tone): string {
   ].join('');
 }
 
-/** A page of the showcase, in the space of its box. */
+/** A page of the showcase, in the coordinates of its box. */
 function page(left: number, width: number, body: string): Drawing {
   const random = new SeededRandom(width);
   const stars = Array.from({ length: 26 }, () =>

@@ -63,7 +63,7 @@ const group =
     return { ...picture, body: picture.body + nested(turn, picture.width - 34, 0) };
   };
 
-/** A ring for the head of the friend before or after this one. */
+/** Button with a ring for the portrait of the previous or next friend. */
 const way =
   (arrow: 'left' | 'right', text: string): Recipe =>
   ({ width = 147, height = 127, ...room }) => {

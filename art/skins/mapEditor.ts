@@ -12,7 +12,7 @@ const ring =
       : disc(50.5, 50.5, 41, '#FFFFFF66', '#FFFFFF', 14),
   });
 
-/** Three cells of the grid, over the name at a button's foot. */
+/** Three cells of the grid, above the name at the bottom of a button. */
 const cells: Recipe = () => {
   const cell = (x: number, y: number) =>
     shape(`M${x - 10} ${y} l5 -9 h10 l5 9 l-5 9 h-10 Z`, ['#FFFFFF', TONES.leaf.light], TONES.leaf.line, 2);

@@ -14,7 +14,7 @@ const PRIVILEGES = [
   ['crystal-ball', '精灵能量'],
 ];
 
-/** Wings and flower reach beyond the usual box. */
+/** The pet in a larger box than usual, since wings and flower reach beyond that one. */
 const pet = () => ({
   width: 230,
   height: 230,

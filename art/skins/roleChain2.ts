@@ -10,7 +10,7 @@ const drawn =
 const petals = (count: number, petal: string) =>
   Array.from({ length: count }, (_, index) => place(petal, { rotate: (index * 360) / count })).join('');
 
-/** A round lawn of petals to stand on. */
+/** A round lawn of petals under the figure. */
 const dais =
   oval(200, 44, 196, 40, '#FFFFFF', 0.45) +
   `<g transform="translate(200 42) scale(1 .22)">${petals(16, disc(0, -140, 34, TONES.pink.light, '#F5A8BC', 4))}${disc(0, 0, 138, ['#FFFFFF', '#FFF1F4'], '#F5A8BC', 4)}</g>`;

@@ -8,7 +8,10 @@ import { disc, glow, place, rounded, shape } from '../svg';
 /** Last node on the main stem. Later ones are on branches. */
 const LAST_ON_STEM = 4;
 
-/** The stem sways from side to side; branches dip and rise to their flowers. */
+/**
+ * Returns the curve of a stem or branch. The main stem bends from side to side. Branches dip and then rise to their
+ * flowers.
+ */
 function curveOf(id: NodeId): Curve {
   const [start, end] = [startOf(id), VINE[id]];
   const [across, up] = [end.x - start.x, end.y - start.y];
@@ -39,7 +42,7 @@ const branch =
     };
   };
 
-/** All branches as they are before they come to life, on a mound. */
+/** All branches before their nodes are opened, on a mound. */
 const bareVine: Recipe = () => {
   const light = glow(
     [

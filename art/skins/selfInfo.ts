@@ -33,7 +33,7 @@ const toggle =
       captionText(text, knob > 54 ? 36 : 72, 33, 25, TONES[tone]),
   });
 
-/** A thin track in a room that is tall enough for a finger. */
+/** A thin track in a picture that is high enough to be hit with a finger. */
 const slider: Recipe = () => ({
   width: 336,
   height: 48,

@@ -28,7 +28,7 @@ function watering(text: string, cost: string, tone: 'blue' | 'yellow' | 'green')
   };
 }
 
-/** The card of a kind of prize: an arched window in a light, with the kind's name at its foot. */
+/** Card for a kind of prize: a bright arched window, with the name of the kind at its foot. */
 function card(kind: string, tone: Tone, blossom: keyof typeof BLOSSOMS, crest = ''): Recipe {
   const arch = (inset: number) => {
     const [half, top, bottom] = [200 - inset, -290 + inset, 280 - inset];
@@ -71,7 +71,7 @@ function card(kind: string, tone: Tone, blossom: keyof typeof BLOSSOMS, crest = 
   };
 }
 
-/** Hangs beside the card, for the prize's name. */
+/** Upright plate for the prize's name, beside the card. */
 const namePlate: Recipe = ({ width = 124, height = 420 }) => {
   const plate = (by: number) =>
     `M${by} 34 L${width / 2} ${by + 4} L${width - by} 34 V${height - 34} L${width / 2} ${height - by - 4} L${by} ${height - 34}Z`;
@@ -81,7 +81,7 @@ const namePlate: Recipe = ({ width = 124, height = 420 }) => {
   return { width, height, body: body + studs.join('') };
 };
 
-/** The night that a fairy comes out of. It has no edges, so it may be stretched. */
+/** Night sky behind a fairy. It has no edges, so it can be stretched. */
 const backdrop: Recipe = () => {
   const random = new SeededRandom('backdrop');
   const night = glow(

@@ -16,7 +16,7 @@ import {
   tab,
 } from '../recipes';
 
-/** A chest that code alone names: both of its pictures side by side. */
+/** A closed and an open chest side by side, as two states of one skin. No view uses it, only code. */
 const chests =
   (tone: ToneName): Recipe =>
   (room) => {

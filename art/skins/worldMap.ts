@@ -128,7 +128,7 @@ const island =
 
 const middle = ([x, y]: readonly [number, number]) => [x + WIDTH / 2, y + HEIGHT / 2] as const;
 
-/** The ways through the air, from home to every place. */
+/** Dotted lines through the air, from home to every place. */
 const trails: Recipe = () => {
   const [homeX, homeY] = middle(PLACES[HOME.entry]);
   const ways = Object.values(PLACES).map((corner) => {

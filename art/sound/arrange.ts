@@ -14,10 +14,10 @@ const SCALES = {
  * melody, the number is a step of the scale, an octave higher with `'` and lower with `,`.
  */
 export interface Tune {
-  /** The pitch of the melody's first step. */
+  /** Pitch of the first step of the scale. */
   key: number;
   scale: keyof typeof SCALES;
-  /** Quarters a minute. */
+  /** Quarter notes in a minute. */
   tempo: number;
   /** Bars with `|` between them. Each bar has the steps of its chords, a colon and its melody. */
   verse: string;
@@ -31,9 +31,9 @@ export interface Tune {
 /** The accompaniment, which is the same in every bar. */
 export interface Band {
   timbre: TimbreName;
-  /** Numbers count the chord's notes from below; several digits sound together. */
+  /** Digits are the notes of the chord, counted from the lowest. Several digits together sound at the same time. */
   figure: string;
-  /** 1 is the chord's root, 5 its fifth. */
+  /** Digits are steps above the chord's root: 1 is the root, 5 the fifth. */
   bass: string;
   /** 1 is the drum, 2 the shaker, 3 the wood block. */
   beat?: string;
@@ -46,7 +46,7 @@ interface Bar {
 }
 
 const OCTAVE = 12;
-/** The lowest pitch of each part. Chords are folded into the octave above, so that they move little. */
+/** Lowest pitch of each part. Chords stay within the octave above it, so that their notes move little. */
 const FLOOR = { bass: 40, figure: 53, strings: 55 };
 const GAIN = { melody: 1, figure: 0.3, bass: 0.42, strings: 0.13 };
 const DRUMS: Record<string, Omit<Note, 'at'>> = {
@@ -60,8 +60,8 @@ const OFF_BEAT = 0.86;
 const ROOM = 0.5;
 
 /**
- * The verse, the verse again on another instrument with strings under it, the bridge, and the verse on both
- * instruments. Then the melody rests for a while, so that nobody tires of it.
+ * Builds the whole piece: the verse, the verse on another instrument with strings, the bridge, and the verse on both
+ * instruments. Then the melody pauses for a while, so that the music does not become tiring.
  */
 export function arrange(tune: Tune): Score {
   const { lead, answer } = tune;

@@ -11,7 +11,7 @@ export const effect = (...notes: Note[][]): Score => ({
   loudness: LOUDNESS.effect,
 });
 
-/** By the names that `getSoundUrl` and the buttons' `sound` are given. */
+/** Sound effects, by the names that are passed to `getSoundUrl` and to the `sound` of buttons. */
 export const EFFECTS: Record<string, Score> = {
   normal: tap(run('wood', [79], 0.04), run('drop', [72], 0.04, { glide: 3, gain: 0.6 })),
   sure: tap(run('marimba', [76, 81], 0.07)),

@@ -31,7 +31,7 @@ const TIPTOE: Band = {
 const WALTZ: Band = { timbre: 'piano', figure: '. . 123 - 123 -', bass: '1 - - - - .' };
 const RIPPLES: Band = { timbre: 'harp', figure: '1 2 3 4 3 2', bass: '1 - - - - -' };
 
-/** The music of the scenes and maps, by the names that `getBgmUrl` is given. */
+/** Music of scenes and maps, by the names that are passed to `getBgmUrl`. */
 // biome-ignore format: the settings of a piece are in one line, as above sheet music
 export const SCENE_TUNES: Record<string, Tune> = {
   login: {
@@ -127,7 +127,7 @@ export const SCENE_TUNES: Record<string, Tune> = {
   },
 };
 
-/** The music of stories by its number: an ordinary day, danger, and night or sorrow. */
+/** Music of stories, by number: an ordinary day, danger, and night or sorrow. */
 // biome-ignore format: as above
 export const STORY_TUNES: Record<string, Tune> = {
   1: {

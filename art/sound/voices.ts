@@ -34,7 +34,9 @@ const SIZES: [RegExp, number][] = [
   [/小|萤|松鼠|种子/, PITCH.tiny],
 ];
 
-/** A role keeps its voice in all its forms, and in stories, where it has another number. */
+/**
+ * Returns the pitch of a speaker. A role has the same voice in all its forms, and in stories, where it has another id.
+ */
 function pitchOf(speaker: number): number {
   const id = fieldsOf('npcBase', speaker)?.display ?? speaker;
   const role = fieldsOf('characterId', id);
@@ -60,13 +62,13 @@ function speak(pitch: number, { steps, pace, last, glide }: Manner, seed: string
 
 const spoken = (notes: Note[]): Score => ({ notes, room: 0.15, loudness: LOUDNESS.voice });
 
-/** A few hummed notes. The name of a line is its manner and a number, which chooses among its tunes. */
+/** A few hummed notes. The name of a line is a manner and a number. The number selects one of several tunes. */
 export function voice(speaker: number, line: string): Score {
   const manner = Object.entries(MANNERS).find(([name]) => line.startsWith(name))?.[1] ?? MANNERS.say;
   return spoken(speak(pitchOf(speaker), manner, `${speaker}${line}`));
 }
 
-/** With a card, the pet glitters. */
+/** The pet's voice. For players with a card, it has a glittering sound. */
 export function petVoice(action: string, card: string): Score {
   const chirps = speak(PITCH.tiny + SPREAD, action === 'gift' ? MANNERS.gift : MANNERS.ask, action);
   const glitter = run('bell', [91, 95, 98], 0.06, { at: chirps.at(-1)!.at, gain: 0.3 });
