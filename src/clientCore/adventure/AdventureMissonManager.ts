@@ -19,7 +19,7 @@ export class AdventureMissonManager {
   static readonly instance = new AdventureMissonManager();
   /** Text shown for each team while it is locked. */
   readonly UNLOCK_STRING = ['', '完成探索者成就后开启', '成为奇妙Mossel后开启', '成为至尊Mossel后开启'];
-  /** Teams by their number, which requests also use. */
+  /** The index of a team is its number in requests. */
   teamsInfo: TeamInfo[] = [];
   private visit = 0;
 
@@ -59,7 +59,7 @@ export class AdventureMissonManager {
     return this.endEarly(EXPLORE_OPT.GIVE_UP, team);
   }
 
-  /** Ends an exploration at once, for leaves. Callers check first whether the player has enough of them. */
+  /** Ends an exploration at once. This costs leaves (a currency). Callers check first whether the player has enough. */
   comleteExplore(team: number): Promise<void> {
     return this.endEarly(EXPLORE_OPT.FINISH_NOW, team);
   }

@@ -12,7 +12,7 @@ export interface CountInfo {
   buyPrice: number;
 }
 
-/** Challenge counts as `CountBox` and `BuyTimePanel` use them. */
+/** Functions that `CountBox` and `BuyTimePanel` need: one reads the counts, the other buys a challenge. */
 export interface Allowance {
   counts(): CountInfo;
   buy(): Promise<void>;

@@ -38,7 +38,7 @@ export class StageInfo {
     return this.type === STAGE_TYPE.NORMAL || this.type === STAGE_TYPE.BOSS;
   }
 
-  /** Items in the stage's chest: those that this player will get, or got if the chest is already claimed. */
+  /** Items in the stage's chest. If the chest is already claimed, the items that the player got. */
   get firstRewards(): Item[] {
     const reward = toItems(this.xlsData?.[bySex('firstpass', 'firstpassMale')] ?? []);
     return this.state === STAGE_STATU.REWARDED ? reward : dueRewards(reward);

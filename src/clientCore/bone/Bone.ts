@@ -85,7 +85,7 @@ export class Bone extends EventDispatcher {
     this.skeleton.play(nameOrIndex, isLoop);
   }
 
-  /** Fires `STOPPED` as if the clip had stopped, although it goes on. */
+  /** Fires `STOPPED` as if the clip had ended. A looping clip goes on. */
   stopEvent(args?: unknown): void {
     this.skeleton?.event(Events.STOPPED, args);
   }

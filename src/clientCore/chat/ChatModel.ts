@@ -16,7 +16,7 @@ export interface Partner {
 /** State and events that the chat screen, its panels and its cells share while the chat is open. */
 export class ChatModel extends EventDispatcher {
   static readonly ins = new ChatModel();
-  /** Event: send a phrase or a face. Arguments: its content and its kind. */
+  /** Event: send a phrase or a face. Arguments: its id as text, and its kind. */
   static readonly SEND_CHAT = '1';
   /** Event: show these messages. Without an argument, the messages are still loading. */
   static readonly HISTORY_CHAT = '2';

@@ -80,7 +80,8 @@ test('a family is created for leaves, takes donations, and fires an event for ea
     true,
     false,
   ]);
-  // Values of the day before, and another post. The server leaves out fields that are 0, which must reset them here.
+  // Sets old values: the activity of the day before, and another post. The server's reply leaves out fields that are 0,
+  // and these must be reset too.
   Object.assign(family.svrMsg!, { liveness: 10, post: FamlyPost.MEMBER });
   const promoted = vi.fn();
   EventManager.on(globalEvent.SYN_POST_CHANAGE, promoted, promoted);

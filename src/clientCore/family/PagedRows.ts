@@ -26,7 +26,7 @@ export class PagedRows<Row> {
     list.on(Events.MOUSE_WHEEL, list, onScroll);
   }
 
-  /** Starts again with these rows. Without `rows`, the first page must still be loaded. */
+  /** Replaces all rows with those of the first page. Without `rows`, the next `loadMore` loads that page. */
   reset(rows?: Row[]): void {
     this.loadNumber++;
     this.rows = rows ?? [];

@@ -19,7 +19,7 @@ export class FlowerPetInfo {
   static followStatus = 0;
   private static readonly bought = new Set<number>();
 
-  /** The free pet's experience. */
+  /** Experience of the free pet. Pets that belong to a card have no levels. */
   static get freeExp(): number {
     return MoneyManager.petExp;
   }
@@ -36,7 +36,7 @@ export class FlowerPetInfo {
     EventManager.on('news_missed', FlowerPetInfo, FlowerPetInfo.catchUp);
   }
 
-  /** A card may have started or ended while the connection was lost. */
+  /** Updates the card after a lost connection, because it may have started or ended meanwhile. */
   private static async catchUp(): Promise<void> {
     const base = await askOwnBase();
     if (base.babyVipType !== FlowerPetInfo.petType || base.babyVipTime !== FlowerPetInfo.expireTime)

@@ -107,7 +107,7 @@ export class FormationControl {
     return this.getPraySkills().filter((id) => id === current || !this.wantedSkills.includes(id));
   }
 
-  /** Prayer skills that the player's own character has learned with its forms. */
+  /** Prayer skills that the player's own character has learned through its forms. */
   getPraySkills(): number[] {
     const { id, srvData } = roles.getSelfInfo();
     const skills = [id, ...srvData.allPray].map(

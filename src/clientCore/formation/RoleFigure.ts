@@ -4,7 +4,10 @@ import { RoleManager } from '#clientCore/data/RoleManager';
 import * as pathConfig from '#core/res/pathConfig';
 import { Sprite } from '#engine/Sprite';
 
-/** Scale of the player's roles. They are drawn taller than monsters, and would cover their health bars at full size. */
+/**
+ * Scale of the player's roles. At full size, they would cover the health bars, because they are drawn taller than
+ * monsters.
+ */
 export const ROLE_SIZE = 0.82;
 
 /** A role in its battle pose, with its feet at the origin. It can be moved before its picture has loaded. */

@@ -2,7 +2,8 @@ const areEqual = (one: readonly number[], other: readonly number[]) =>
   one.length === other.length && one.every((id, index) => id === other[index]);
 
 /**
- * A list of ids that is saved on the server as a whole. Only one save runs at a time. Then the latest edit is saved.
+ * A list of ids that is saved on the server as a whole. Only one save runs at a time. If the list changes meanwhile, it
+ * is saved again afterwards.
  */
 export class SavedList {
   /** The list as saved on the server. */

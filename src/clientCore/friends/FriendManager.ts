@@ -22,7 +22,7 @@ export class FriendManager {
   private readonly applications = new HashMap<pb.friend_t>();
   private readonly recommendations = new HashMap<pb.UserBase>();
   private readonly blocked = new HashMap<pb.UserBase>();
-  /** The latest request of each type. */
+  /** By type of request. Replies to older requests are ignored. */
   private readonly latestRequests = new Map<unknown, object>();
   /** Undefined until the server has sent it. */
   friendLimit?: number;
@@ -43,7 +43,7 @@ export class FriendManager {
       this.applications.add(friendInfo!.userBaseInfo!.userid, friendInfo!);
       this.announceChange();
     });
-    // Also sent when a player who had applied has blocked this one, so remove the application too.
+    // The server also sends this when a player blocks this one, so remove that player's friend request too.
     net.listen(pb.sc_del_friend_notify, this, ({ friendUid }) => {
       this.friends.remove(friendUid);
       this.applications.remove(friendUid);

@@ -72,7 +72,7 @@ export class MailSCommand {
   }
 }
 
-/** Changes a mail. It may have been removed before the reply arrived. */
+/** Changes a mail, unless it was removed before the reply arrived. */
 function change(mail: pb.MailInfo | null, fields: Partial<pb.MailInfo>): void {
   if (mail) update(mail, fields);
 }

@@ -34,7 +34,7 @@ test('items of a lost reply are shown, but not those of other replies', async ()
 
 test('items that a payment delivers during a reconnect are not shown twice', async () => {
   const news = new Promise<void>((resolve) => EventManager.once('news_missed', resolve, () => resolve()))
-    // `MissedRewards` waits for the reply to such a request before it shows anything.
+    // `MissedRewards` sends this request too, and shows items only after the reply. Wait until then.
     .then(() => net.sendAndWait(new pb.cs_sync_user_online()));
   const bought = new Promise((resolve) =>
     EventManager.once('screens_lost', resolve, () => resolve(RechargeManager.buy(SPEED_UPS))),

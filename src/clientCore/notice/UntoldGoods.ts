@@ -83,7 +83,7 @@ export class UntoldGoods {
     if (UntoldGoods.missed.length > 0) net.expectNoLoss();
   }
 
-  /** Notes new buildings in the package. Flowers are left out, because they stand for seeds, which count as items. */
+  /** Records new buildings in the package. Flowers are left out, because they stand for seeds, which count as items. */
   private static onBuilds({ builds }: pb.sc_add_build_notify): void {
     const time = Date.now();
     for (const { buildId: id, whereIs } of builds) {
@@ -115,7 +115,7 @@ export class UntoldGoods {
 
   /**
    * Shows the missed items. Waits for a reply first: by then, repeated requests and a running battle have shown their
-   * own.
+   * own rewards.
    */
   private static async showMissed(): Promise<void> {
     await net.sendAndWait(new pb.cs_sync_user_online(), true);

@@ -68,7 +68,7 @@ export class BuildQueueManager {
     if (reply) BuildQueueManager.elfInfoHash.add(idx, new SpriteBuildQueueInfo(reply.sInfo!));
   }
 
-  /** Fills an orb at once, for leaves. */
+  /** Fills an orb at once. This costs leaves (a currency). */
   static async buySpirit(idx: number): Promise<void> {
     await replyOrDone(net.sendAndWait(new pb.cs_buy_spirit({ idx })), async () => {
       await BuildQueueManager.load();

@@ -35,7 +35,7 @@ export class BuildingUpgradeConf {
     return BuildingUpgradeConf.getUpgradeInfos(type)?.length ?? 0;
   }
 
-  /** The row for the level of the player's spirit tree. */
+  /** Returns the row of a type for the current level of the player's spirit tree. */
   static getGodTreeInfo(type: number | string): Level | null {
     const level = Math.min(LocalInfo.treeLv, BuildingUpgradeConf.getMaxLevel(type));
     return BuildingUpgradeConf.getCurUpgradeInfoByTypeAndLevel(type, level);

@@ -133,7 +133,7 @@ export class RechargeManager {
     net.send(new pb.cs_add_product_pay_times({ productID }));
   }
 
-  /** Ends the newest payment. All earlier ones are already paid, and only wait for their delivery. */
+  /** Rejects the newest payment. All earlier ones are already paid, and only wait for their delivery. */
   private static failNewest(reason: RequestError): void {
     const newest = RechargeManager.payments.at(-1);
     RechargeManager.removePayment((payment) => payment === newest)?.reject(reason);

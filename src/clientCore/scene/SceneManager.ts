@@ -38,8 +38,8 @@ export class SceneManager {
   }
 
   /**
-   * Closes all screens and starts a battle. `story` is played before it. Does nothing while another battle is starting
-   * or running. If the server refuses the battle, the screen from which the player starts such battles opens.
+   * Closes all screens and starts a battle, after the story if one is given. Does nothing while another battle is
+   * starting or running. If the server refuses the battle, opens the screen from which the player starts such battles.
    */
   async enter(kind: BattleKind, stageId: number, story?: number): Promise<void> {
     await this.begin(kind, stageId, async () => {

@@ -7,7 +7,7 @@ const CHECK_INTERVAL = 250;
 
 /** Plays the stories of a task, one after another. The text "1/11008;1/11009" stands for two stories. */
 export class TaskActionControl {
-  /** Resolves when all stories have ended that were requested so far. */
+  /** Resolves when all stories that were requested so far have ended. */
   private static queue = Promise.resolve();
 
   /**
