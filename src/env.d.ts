@@ -1,23 +1,23 @@
 interface ViteTypeOptions {
-  /** What stands nowhere below is an error. */
+  /** Makes reading a variable that is not listed below a type error. */
   strictImportMetaEnv: unknown;
 }
 
-/** What a build can be told, by `VITE_DOMAIN=garden.example npm start` or in a file such as `.env.review`. */
+/** Settings for a build, given as `VITE_DOMAIN=garden.example npm start` or in a file such as `.env.review`. */
 interface ImportMetaEnv {
-  /** Pages whose address does not name it count as internal. */
+  /** Host name of the public game. A page whose address does not contain it counts as internal. */
   readonly VITE_DOMAIN?: string;
-  /** Pages whose address names it are the outside test. */
+  /** Host name of the external test server. A page whose address contains it counts as that test. */
   readonly VITE_TEST_HOST?: string;
-  /** Where the services for accounts stand. */
+  /** Address of the account services. */
   readonly VITE_ACCOUNT_SERVICE?: string;
-  /** Where all other services stand. */
+  /** Address of all other services. */
   readonly VITE_GAME_SERVICE?: string;
-  /** Where the phone app finds its archives. */
+  /** Where the phone app downloads its archives. */
   readonly VITE_DOWNLOAD_PATH?: string;
-  /** Where an outdated phone app sends its players. */
+  /** The page that an outdated phone app opens for its players. */
   readonly VITE_WEB_SITE?: string;
-  /** Whom the iOS shop's review registers. */
+  /** Name and identity number of the person that the iOS shop's review registers. */
   readonly VITE_REVIEW_NAME?: string;
   readonly VITE_REVIEW_IDENTITY?: string;
 }

@@ -10,7 +10,7 @@ const TAB = { y: 62, width: 160, height: 58 } as const;
 const GROUP = { width: 140, height: 64 } as const;
 const BAR = { x: 730, y: 64, height: 24, sizeGrid: '0,12,0,12' } as const;
 
-/** A chosen tab, covered by its face while another is chosen. */
+/** A tab as it looks when selected. While another tab is selected, the picture `face` covers it. */
 const tab = <const Name extends string>(face: Name, text: string, x: number) =>
   [
     { type: 'Image', props: { ...TAB, skin: 'achievement/tabChosen.png', x, y: 69, height: 51 } },

@@ -10,6 +10,6 @@ export const picture = (name: string, place: Place) =>
 export const mark = <const Name extends string>(field: Name, name: string, place: Place) =>
   ({ type: 'Image', props: { skin: `activity/${name}.png`, ...place, var: field } }) as const;
 
-/** The stamp on what is claimed, placed by its middle like the button that it replaces. */
+/** The stamp on a claimed reward. Placed by its middle, like the button that it replaces. */
 export const stamp = <const Name extends string>(field: Name, place: Place) =>
   mark(field, 'claimed', { width: 134, height: 82, anchorX: 0.5, anchorY: 0.5, ...place });

@@ -14,7 +14,7 @@ export const arrow = <const Name extends string>(name: Name, way: 'left' | 'righ
     props: { skin: `adventure/${way}.png`, width: 68, height: 68, isScale: true, ...place, var: name },
   }) as const;
 
-/** The day's challenges that are left, and the button that buys more. It is 56 high. */
+/** The number of challenges left today, and the button that buys more. It is 56 high. */
 export const countBox = (caption: string, place: Place & { width: number }) =>
   ({
     type: 'Box',

@@ -6,7 +6,7 @@ import { ABOVE_MAP, skinOf } from './parts';
 
 export const SMALL_MAP = { width: 180, height: ABOVE_MAP.height } as const;
 
-/** A small icon: of something that a map yields, or of an element that it asks for. */
+/** A small icon: an item that the map yields, or an element that it requires. */
 const iconOf = (side: number) =>
   ({
     type: 'Box',

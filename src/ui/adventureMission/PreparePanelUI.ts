@@ -34,7 +34,7 @@ const step = <const Name extends string>(name: Name, skin: string, x: number) =>
     },
   }) as const;
 
-/** What a waiting team is told before it sets out. Taps beside its parts reach the stands below. */
+/** The settings and the forecast of a waiting team. Taps beside the parts reach the team's places below. */
 export const PreparePanelUI = {
   type: 'View',
   props: SCREEN,

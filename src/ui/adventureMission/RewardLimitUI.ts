@@ -6,7 +6,7 @@ import { skinOf } from './parts';
 
 const LINE = { ...CENTRED, x: -35, width: 70, height: 20 } as const;
 
-/** Marks the power from which an item is found. Its origin lies on the power bar. */
+/** Marks the power at which an item can be found. Its origin is on the power bar. */
 export const RewardLimitUI = {
   type: 'Box',
   props: {},

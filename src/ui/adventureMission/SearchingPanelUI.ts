@@ -10,7 +10,10 @@ export const LOG_LINES = 5;
 const LINE = { width: 900, height: 25 } as const;
 /** Far from the button that sends a team out: a second tap there must not spend leaves or give up. */
 const MAIN_BUTTON = { x: 1172, y: 140 } as const;
-/** Where a team that is away shows its time: whoever claims one reward after the other may come to such a team. */
+/**
+ * Where a team that is away shows its remaining time. A player who claims several rewards quickly may open such a team,
+ * and must not hit a button.
+ */
 const CLAIM = { x: 684, y: MAIN_BUTTON.y } as const;
 
 const LogLineUI = {
@@ -28,7 +31,7 @@ const SearchRewardPanelUI = {
   ],
 } as const satisfies ViewDescription;
 
-/** A team that is away, or back with its finds. */
+/** A team that is away, or back with what it has found. */
 export const SearchingPanelUI = {
   type: 'View',
   props: SCREEN,

@@ -7,7 +7,7 @@ import { gauge, skinOf } from './parts';
 export const TAB = { width: 236, height: 152 } as const;
 export const TAB_BAR = 198;
 
-/** A team: what it does, or what would open it. */
+/** A team with its current activity, or the condition that unlocks it. */
 export const TabPanelUI = {
   type: 'Box',
   props: TAB,

@@ -8,10 +8,10 @@ import { TabPanelUI } from './TabPanelUI';
 
 const WINDOW = { x: 24, y: 36, width: 1286, height: 712 } as const;
 export const MAP_FRAME = { width: MAP_WINDOW.width + 12, height: MAP_WINDOW.height + 12 } as const;
-/** In `boxMaps`. */
+/** The place inside `boxMaps`. */
 export const MAP_LIST = { x: 53, repeatY: 1, spaceX: 7 } as const;
 
-/** Where each stand is while its team waits, is away and is back. */
+/** The position of each role while the team is waiting, away, and back. */
 const STANDS = [
   { x: [460, 453, 445], y: [269, 299, 297] },
   { x: [647, 623, 556], y: [293, 299, 258] },

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../commonUI/textButton';
 import { board, closeButton } from '../commonUI/windowParts';
 
-/** One of the ways to more leaves. */
+/** One of the ways to get more leaves. */
 function way<const Button extends string>(x: number, icon: string, name: string, button: Button) {
   return {
     type: 'Box',

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { WayToGetUI } from './WayToGetUI';
 
-/** What an item is, and how to get it. It is as high as that takes. */
+/** Describes an item and the ways to get it. Its height follows the text. */
 export const ItemTipUI = {
   type: 'Box',
   props: { width: 416, height: 200, mouseEnabled: true },

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../commonUI/textButton';
 import { notice } from './notice';
 
-/** Something that the player can only take note of. Its height follows the text. */
+/** A message that the player can only confirm. Its height follows the text. */
 export const NoticeBoxUI = {
   type: 'View',
   props: { width: 560, height: 300 },

@@ -4,7 +4,7 @@ import { textButton } from '../commonUI/textButton';
 import { turning } from './animations';
 import { ribbon } from './ribbon';
 
-/** Lies across the whole stage; the band is as high as its rows of cells. */
+/** Covers the whole stage. The height of the band follows its rows of items. */
 export const RewardPanelUI = {
   type: 'View',
   props: { width: 1334, height: 750 },

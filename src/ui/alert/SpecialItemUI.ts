@@ -11,7 +11,7 @@ const stamping = [
   { index: 16, value: 1 },
 ] as const;
 
-/** A rare find, about its middle. */
+/** A rare item, placed by its middle. */
 export const SpecialItemUI = {
   type: 'Box',
   props: { width: 200, height: 200, anchorX: 0.5, anchorY: 0.5 },

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** Something that the shops sell now. */
+/** An item that the shops now sell. */
 export const SystemOpenItemUI = {
   type: 'Box',
   props: { width: 150, height: 168 },

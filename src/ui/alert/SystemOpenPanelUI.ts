@@ -4,10 +4,10 @@ import { turning } from './animations';
 import { ribbon } from './ribbon';
 import { SystemOpenItemUI } from './SystemOpenItemUI';
 
-/** A new level, a feature that has opened, or first the one and then the other. */
+/** Shows a new level, a feature that was unlocked, or both, one after the other. */
 export const SystemOpenPanelUI = {
   type: 'View',
-  // A tap anywhere goes on, also one on what it lists.
+  // Takes no taps itself, so that a tap anywhere continues, also on the items in the list.
   props: { width: 900, height: 640, mouseEnabled: false },
   child: [
     {

@@ -10,7 +10,7 @@ const number = {
   align: 'center',
 } as const;
 
-/** How far something has risen. */
+/** Shows an increase, such as a new level. */
 export const UpgradeNoticeUI = {
   type: 'View',
   props: { width: 760, height: 420, mouseEnabled: false },

@@ -1,7 +1,7 @@
-/** How many beams the light has: turned by one of them, it looks the same. */
+/** The number of light beams. The light looks the same after a turn by one of them, so the loop is that short. */
 const BEAMS = 12;
 
-/** The light behind a prize turns for ever. */
+/** Turns the light behind a prize without end. */
 export function turning<const Target extends number>(target: Target) {
   return {
     target,

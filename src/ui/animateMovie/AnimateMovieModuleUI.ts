@@ -4,7 +4,7 @@ import { TalkDialogUI } from './panel/TalkDialogUI';
 const cover = { width: 2000, height: 750, centerX: 0 } as const;
 const word = { width: 92, height: 74, sound: 'normal' } as const;
 
-/** The stage on which stories are told. */
+/** The screen that plays stories. */
 export const AnimateMovieModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },

@@ -7,7 +7,9 @@ import { SkillUI } from './comp/SkillUI';
 import { TargetUI } from './comp/TargetUI';
 import { FILL } from './parts';
 
-/** The module makes it as wide as the stage; the side parts keep to its edges and its middle. */
+/**
+ * The module makes this view as wide as the stage. The parts at the sides stay at its edges, the others in its middle.
+ */
 export const BattleModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 
 const BAR = { x: 24, y: 9, width: 98, height: 14 };
 
-/** Its feet are at 75, 180. */
+/** The fighter's feet are at 75, 180. */
 export const FighterUI = {
   type: 'Box',
   props: { width: 150, height: 180 },

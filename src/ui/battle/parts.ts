@@ -1,6 +1,6 @@
 export const FILL = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
-/** Darkens the battle under a panel, and takes the taps that are not meant for the panel. */
+/** Darkens the battle behind a panel, and catches the taps beside the panel. */
 export const shade = {
   type: 'Image',
   props: { ...FILL, skin: 'battle/dark.png', sizeGrid: '4,4,4,4', mouseEnabled: true },

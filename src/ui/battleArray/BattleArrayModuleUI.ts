@@ -11,7 +11,7 @@ const [TOP, MIDDLE, BOTTOM] = [
   { width: 203, height: 187 },
 ] as const;
 
-/** Keeps the heads of the upper row clear of the title. */
+/** Space between the title and the heads of the upper row. */
 const HEADROOM = 40;
 
 const seat = <const Name extends string>(

@@ -6,7 +6,7 @@ import { ROW } from './item/hurtRow';
 import { MyHurtItemUI } from './item/MyHurtItemUI';
 
 export const ROWS_IN_VIEW = 4;
-/** How far each row stands right of the one below. */
+/** How much further right each row is than the row below. */
 export const SLANT = 45;
 
 const HALF = { y: 44, width: 540, height: 556 };
@@ -19,7 +19,7 @@ const LIST = {
 };
 const HEADING = { y: 55, width: HALF.width, align: 'center' };
 
-/** Low enough for its corner to stay clear of the clovers that lie over a lost battle. */
+/** Low enough for its corner not to touch the number of clovers, which is shown above a lost battle. */
 export const ResultInfoUI = {
   type: 'Dialog',
   props: { width: 1180, height: 622 },

@@ -2,7 +2,7 @@ import type { NodeDescription } from '#engine/view/ViewDescription';
 import { INK, label, outlined, words } from '../commonUI/text';
 import { ground, paper } from '../commonUI/windowParts';
 
-/** Who stands beside a result, and what they say. */
+/** A teammate beside the result, with a comment. */
 export const teammate = [
   { type: 'Image', props: { var: 'imgRole', x: 60, y: 10, width: 480, height: 720 } },
   {

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { BY_ITS_MIDDLE } from '../miniGame/parts';
 
 export const CARD = { width: 100, height: 143 } as const;
-/** The frames of `flip` at which a side lies flat. */
+/** The frames of `flip` at which one side of the card is fully visible. */
 export const FLIP = { FACE: 0, BACK: 20 } as const;
 
 const [BACK, FACE] = [1, 2];

@@ -1,4 +1,4 @@
-// What the wardrobe and the clothing store lay their clothes out with.
+// Common parts of the wardrobe and the clothing store.
 import { emptyNote } from '../commonUI/emptyNote';
 import type { Place } from '../commonUI/Place';
 import { CENTRED, label } from '../commonUI/text';
@@ -47,7 +47,7 @@ export const chosenFrame = {
 export const halo = (y: number, side: number) =>
   ({ type: 'Image', props: { var: 'imgHalo', centerX: 0, y, width: side, height: side } }) as const;
 
-/** As many stars or hearts as a quality has. */
+/** A row with one star or heart for each grade of quality. */
 export const qualityRow = <const Name extends string>(name: Name, skin: string, place: Place) =>
   ({
     type: 'List',
@@ -58,7 +58,7 @@ export const qualityRow = <const Name extends string>(name: Name, skin: string, 
 export const nameLine = (place: Place) =>
   label('txtName', { ...CENTRED, left: 6, right: 6, height: 30, overflow: 'hidden', ...place });
 
-/** The props of the box that holds all of a cell of that size, and that `PRESS` moves. */
+/** The props of the box around everything in a cell. The animation `PRESS` shrinks this box. */
 export const pressed = (width: number, height: number) =>
   ({ x: width / 2, y: height / 2, width, height, anchorX: 0.5, anchorY: 0.5 }) as const;
 
@@ -68,7 +68,7 @@ const PULSE = [
   { index: 4, value: 1 },
 ] as const;
 
-/** Moves the node whose `compId` is 1. */
+/** Shrinks the node whose `compId` is 1, and brings it back. */
 export const PRESS = {
   name: 'ani1',
   frameRate: 24,

@@ -8,7 +8,7 @@ import { progressBar } from './albumParts';
 
 const SIZE = { width: 1112, height: 106 } as const;
 
-/** A series of badges at the step that the player has come to. */
+/** A series of badges, at the step that the player has reached. */
 export const BadgeListRenderUI = {
   type: 'Box',
   props: SIZE,

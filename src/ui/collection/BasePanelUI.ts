@@ -35,7 +35,7 @@ const tile = <const Name extends string, const Bar extends string>(
     ],
   }) as const;
 
-/** The tile of a collection that is not open. */
+/** The tile of a collection that is not available yet. */
 const shutTile = <const Name extends string, const Bar extends string>(
   name: Name,
   progress: Bar,
@@ -64,7 +64,7 @@ const shutTile = <const Name extends string, const Bar extends string>(
 const dotAt = (index: number) => ({ x: column(index) + WIDTH - 10, y: UPPER + 8 });
 const HEAD = { x: column(0) + WIDTH / 2, y: LOWER + 68, anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** The album's front page: a tile for each collection, and whose album it is. */
+/** The album's front page: a tile for each collection, and the player's name and picture. */
 export const BasePanelUI = {
   type: 'View',
   props: PAGE,

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** The frame of the collection album, in which one panel takes the other's place. */
+/** The frame of the collection album, which shows one page at a time. */
 export const CollectionModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { label } from '../commonUI/text';
 import { progressBar } from './albumParts';
 
-/** How much of a collection the player has, in per cent. The last 50 of its width are the number's. */
+/** The player's progress in a collection, in per cent. The number takes the last 50 of the width. */
 export const CollectionProgressUI = {
   type: 'Box',
   props: { width: 226, height: 28 },

@@ -15,7 +15,7 @@ const fact = <const Name extends string>(title: string, name: Name, line: number
   ] as const;
 };
 
-/** The garden's encyclopedia: all flowers, and what is known of the chosen one. */
+/** The garden's encyclopedia: all flowers, and the facts about the selected one. */
 export const GardenPanelUI = {
   type: 'View',
   props: PAGE,

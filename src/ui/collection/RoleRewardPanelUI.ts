@@ -8,7 +8,7 @@ import { ornament } from './albumParts';
 const ROW = { width: 448, height: 56 } as const;
 const IN_ROW = { height: ROW.height, valign: 'middle', fontSize: 24 } as const;
 
-/** What collected sets add to the attributes of the player's own figure. */
+/** The bonuses that collected sets give to the attributes of the player's own figure. */
 export const RoleRewardPanelUI = {
   type: 'Dialog',
   props: { width: 540, height: 430 },

@@ -5,7 +5,7 @@ import { albumPage, ornament, PAGE, through } from './albumParts';
 const WINDOW = { width: 1006, height: 563 } as const;
 const [LEFT, TOP] = [179, 130];
 const [NEXT, THANKS] = [4, 5];
-/** The frames that a text takes to come, and those in which the rest follows. */
+/** The number of frames in which a text fades in, and the frames in which the rest follows. */
 const FADE = 30;
 const AFTERWARDS = through([0, 0], [95, 0], [105, 1]);
 

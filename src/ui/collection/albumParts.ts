@@ -8,8 +8,8 @@ export const ornament = (skin: string, place: Place) =>
   ({ type: 'Image', props: { skin, ...place } }) as const;
 
 /**
- * The open album with its title, first among a page's children. A page writes between 104 and 1260 across and
- * between 118 and 706 down; the module lifts `btnClose` to the screen's edge.
+ * The open album with its title. It comes first among a page's children. The page's contents go between x = 104 and
+ * 1260 and between y = 118 and 706. The module moves `btnClose` to the edge of the screen.
  */
 export const albumPage = (title: string, backSkin = 'commonUI/back.png') =>
   [
@@ -22,10 +22,10 @@ export const albumPage = (title: string, backSkin = 'commonUI/back.png') =>
     },
   ] as const;
 
-/** The tabs stand on the album's upper edge, from the right of the title on. */
+/** The tabs are on the album's upper edge, to the right of the title. */
 export const tabPlace = (index: number) => ({ x: 468 + index * 162, y: 30, width: 156, height: 56 }) as const;
 
-/** Its first frame is the chosen one. */
+/** The first frame is for the selected tab. */
 export const TAB = { skin: 'collection/tab.png', clipY: 2, width: 156, height: 56 } as const;
 export const TAB_CAPTION = { x: 13, y: 14, width: 130, height: 34 } as const;
 
@@ -36,7 +36,7 @@ export const albumTab = <const Name extends string>(name: Name, caption: string,
     child: [ornament(caption, TAB_CAPTION)],
   }) as const;
 
-/** A dot that shows while one of these red points is lit. */
+/** A dot that is visible while one of these red points is active. */
 export const redDot = <const Name extends string>(name: Name, redPoint: string, place: Place) =>
   ({
     type: 'VelaButton',
@@ -45,7 +45,7 @@ export const redDot = <const Name extends string>(name: Name, redPoint: string, 
 
 const BAR = { height: 22, sizeGrid: '0,10,0,10' } as const;
 
-/** A bar that is filled as far as its mask reaches, which `fillBar` moves. */
+/** A bar with a mask. `fillBar` moves the mask to show the progress. */
 export const progressBar = <const Fill extends string, const Mask extends string>(
   fill: Fill,
   mask: Mask,
@@ -66,7 +66,7 @@ export const progressBar = <const Fill extends string, const Mask extends string
     },
   ] as const;
 
-/** Shut in its first frame, open once it is claimed. */
+/** The first frame shows a closed box, the second an open one, for a claimed reward. */
 export const rewardBox = <const Name extends string>(name: Name, place: Place) =>
   ({
     type: 'Clip',
@@ -79,6 +79,6 @@ export const arrow = <const Name extends string>(name: Name, side: 'left' | 'rig
     props: { skin: `collection/${side}.png`, width: 64, height: 64, isScale: true, ...place, var: name },
   }) as const;
 
-/** The keyframes of a number that runs through these values, each at its frame. */
+/** The keyframes of a number that changes evenly between these values. */
 export const through = (...keys: readonly (readonly [frame: number, value: number])[]) =>
   keys.map(([index, value]) => ({ index, value, tween: true }));

@@ -6,7 +6,7 @@ import { ground } from '../commonUI/windowParts';
 const WIDTH = 176;
 const PLATE = { x: 32, y: 44, width: 112, height: 112 } as const;
 
-/** One of the goods, as a card that stands on a shelf. */
+/** An item of the shop, as a card on a shelf. */
 export const CommonShopItemUI = {
   type: 'View',
   props: { width: WIDTH, height: 244 },

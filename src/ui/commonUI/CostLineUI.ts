@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { label } from './text';
 
-/** What something costs: an icon and a number on a capsule. */
+/** A price: an icon and a number on a capsule. */
 export const CostLineUI = {
   type: 'Box',
   props: { width: 180, height: 44 },

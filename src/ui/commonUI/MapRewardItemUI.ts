@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** The bubble over something on a map: what can be done there now. */
+/** The bubble above an object on a map, which shows what the player can do there. */
 export const MapRewardItemUI = {
   type: 'Box',
   props: { width: 74, height: 83 },

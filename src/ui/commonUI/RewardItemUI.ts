@@ -3,7 +3,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 const WIDTH = 152;
 const COUNT = { left: 18, right: 134, bottom: 130, height: 30 };
 
-/** The cell for an item and how many of it, with larger letters for places that show it small. */
+/** The cell for an item and its count. `scale` enlarges the letters, for places that show the cell small. */
 export const itemWithLetters = (scale: number) =>
   ({
     type: 'Box',

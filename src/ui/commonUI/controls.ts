@@ -4,7 +4,7 @@ import { CENTRED, INK, outlined, type Tone } from './text';
 const SKINS = { green: 'g', yellow: 'y', pink: 'p', blue: 'b', grey: 'gray' } as const;
 const OVER_ALL = { ...CENTRED, name: 'caption', left: 0, right: 0, top: 0 } as const;
 
-/** Lower than this, the corners of the large skins would look squashed. */
+/** Below this height, the corners of the large skins would look squashed. */
 const LOW = 50;
 
 /** A candy button with its caption. Like every button it is placed by its middle. */
@@ -20,7 +20,7 @@ export function button<const Name extends string>(name: Name, text: string, tone
   } as const;
 }
 
-/** The round button that counts one up or down. */
+/** The round button that raises or lowers a number by one. */
 export const stepButton = <const Name extends string>(name: Name, step: 'add' | 'reduce', place: Place) =>
   ({
     type: 'VelaButton',
@@ -35,7 +35,7 @@ export const stepButton = <const Name extends string>(name: Name, step: 'add' | 
     },
   }) as const;
 
-/** A tab of 160 × 58 for `bindTabs`, which stands on the upper edge of a window or an inset. */
+/** A tab of 160 × 58 for `bindTabs`. Place it on the upper edge of a window or an inset. */
 export function tab<const Name extends string>(name: Name, text: string, place: Place) {
   const look = { skin: 'commonUI/tab.png', clipY: 2, sizeGrid: '0,28,0,28', width: 160, height: 58 };
   const letters = { fontSize: 24, color: INK.plain };

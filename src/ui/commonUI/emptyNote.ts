@@ -10,7 +10,7 @@ interface Shelf {
   readonly height: number;
 }
 
-/** What an empty shelf says, under a picture of the flower pet. It is hidden until the shelf turns out to be empty. */
+/** The text for an empty list, below a picture of the flower pet. It is hidden at first. */
 export function emptyNote<const Name extends string>(
   name: Name,
   text: string,

@@ -4,13 +4,13 @@ import { itemList } from './items';
 import { CENTRED, INK, label, outlined, words } from './text';
 import { ground, popupWindow } from './windowParts';
 
-/** The windows in which a character asks something of the player: favour tasks and random events. */
+/** The windows for tasks that a character gives to the player: favour tasks and random events. */
 export const STORY_WINDOW = { width: 940, height: 586 } as const;
 export const GOODS_WINDOW = { width: 1024, height: 653 } as const;
 export const THANKS_WINDOW = { width: 774, height: 454 } as const;
 
 type Window = { readonly width: number; readonly height: number };
-/** Favours are rose; events are sky, and their card has the time at its foot. */
+/** Favour tasks use rose. Events use sky, and show their remaining time at the bottom of the card. */
 type Card = 'rose' | 'sky';
 
 const MARGIN = 36;
@@ -22,7 +22,7 @@ const HEADING = { fontSize: 28, color: INK.bad } as const;
 const tick = (x: number, y: number) =>
   ({ type: 'Image', props: { var: 'imgSuc', skin: 'commonUI/tick.png', x, y } }) as const;
 
-/** The character stands on a card at the left, and speaks in the column of that width at the right. */
+/** The character on a card at the left, and their text in a column of the given width at the right. */
 function character<const Title extends string, const Speech extends string>(
   { width, height }: Window,
   column: number,
@@ -90,7 +90,7 @@ export function goodsErrand<const Row extends ViewDescription>(title: string, to
   ] as const;
 }
 
-/** Lies at the foot of the character's card. */
+/** The remaining time, at the bottom of the character's card. */
 export const timeLeft = ({ width, height }: Window) => {
   const column = width === STORY_WINDOW.width ? COLUMN.story : COLUMN.goods;
   const middle = (width - column - 16) / 2;
@@ -105,7 +105,7 @@ export const timeLeft = ({ width, height }: Window) => {
 const ROW = { width: COLUMN.goods, height: 87 } as const;
 const BUY = button('buy', '', 'yellow', { x: 432, y: 44, width: 136, height: 56 });
 
-/** One kind of goods that is asked for, or an empty place. */
+/** One of the required goods, or an empty row. */
 export const GoodsRowUI = {
   type: 'Box',
   props: ROW,
@@ -133,7 +133,7 @@ export const GoodsRowUI = {
   ],
 } as const satisfies ViewDescription;
 
-/** The character's thanks, and what came with them. */
+/** The character's thanks, and the rewards. */
 export const thanksForErrand = (tone: Card) =>
   [
     popupWindow('任务完成')[0],

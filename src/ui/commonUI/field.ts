@@ -13,6 +13,6 @@ const LOOK = {
 export const field = <const Name extends string>(name: Name, prompt: string, place: Place) =>
   ({ type: 'TextInput', props: { ...LOOK, height: 42, ...place, prompt, var: name } }) as const;
 
-/** The same for digits alone. */
+/** The same field, for digits only. */
 export const digitField = <const Name extends string>(name: Name, prompt: string, place: Place) =>
   field(name, prompt, { ...place, restrict: '0-9' });

@@ -2,7 +2,9 @@ import { CostLineUI } from './CostLineUI';
 import type { Place } from './Place';
 import { itemWithLetters } from './RewardItemUI';
 
-/** The scale below which letters stop shrinking with their cell, and how far they may outgrow it. */
+/**
+ * Below this scale, the letters of a cell stop shrinking with it. `LARGEST` is how much they may be enlarged for that.
+ */
 const LEGIBLE = 0.9;
 const LARGEST = 1.4;
 
@@ -13,7 +15,10 @@ const itemAt = (scale: number) => itemWithLetters(Math.max(1, Math.min(LEGIBLE /
 export const itemCell = <const Name extends string>(name: Name, place: Place, scale = 1) =>
   ({ type: 'Box', props: { ...scaled(scale), ...place, var: name, runtime: itemAt(scale) } }) as const;
 
-/** A list of such cells, one row unless the place says otherwise, which `showItems` fills. It is scaled whole. */
+/**
+ * A list of such cells, which `showItems` fills. It has one row unless `place` sets `repeatX`. The list is scaled as a
+ * whole.
+ */
 export const itemList = <const Name extends string>(name: Name, place: Place, scale = 1) =>
   ({
     type: 'List',

@@ -6,8 +6,9 @@ import { ground, popupWindow } from './windowParts';
 export const SHORTAGE_WINDOW = { width: 640, height: 396 } as const;
 
 /**
- * A window of that size, which sells missing goods for leaves; its price and its button are given to `followShortage`.
- * The goods lie between 122 and 260 down. What pays keeps clear of the middle, where the last reward was tapped away.
+ * A window of that size that sells missing goods for leaves. Pass its price and its button to `followShortage`. The
+ * goods go between y = 122 and 260. The button is not in the middle, where the player may have just tapped a reward
+ * away.
  */
 export const shortageWindow = <const Cost extends string, const Pay extends string>(cost: Cost, pay: Pay) =>
   [

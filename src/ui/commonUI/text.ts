@@ -3,7 +3,7 @@ import type { Place } from './Place';
 /** The colours of texts on paper. */
 export const INK = { plain: '#6b4432', soft: '#8a5f3c', good: '#44802c', bad: '#d9405f' } as const;
 
-/** The dark of each tone, which outlines white letters on it. */
+/** The dark shade of each colour, which outlines white letters on it. */
 export const OUTLINE = {
   green: '#44802c',
   yellow: '#b56c14',
@@ -13,7 +13,7 @@ export const OUTLINE = {
 } as const;
 export type Tone = keyof typeof OUTLINE;
 
-/** White letters with an outline, for buttons, ribbons and whatever is written on a picture. */
+/** White letters with an outline, for buttons, ribbons and texts on pictures. */
 export const outlined = (tone: Tone, fontSize = 26) =>
   ({ fontSize, color: '#ffffff', stroke: 5, strokeColor: OUTLINE[tone] }) as const;
 

@@ -5,14 +5,14 @@ type Place = {
   readonly bottom?: number;
   readonly width?: number;
   readonly height?: number;
-  /** How far the caption begins from the button's edges. */
+  /** The distance of the caption from the button's edges. */
   readonly fontX?: number;
   readonly fontY?: number;
   readonly name?: string;
   readonly sound?: string;
 };
 
-/** A candy button that fills the field of that name. Its caption, a picture of a text, stands in the middle. */
+/** A candy button that fills the field of that name. Its caption is a picture of a text, and is centred. */
 export function textButton<const Name extends string>(
   name: Name,
   skin: string,

@@ -24,5 +24,5 @@ const drift = <const Name extends string>(name: Name, fromY: number, fromAlpha: 
     ],
   }) as const;
 
-/** The old values go with `ani1`, the new ones come with `ani2`. */
+/** `ani1` fades the old values out, `ani2` fades the new ones in. */
 export const valueChange = [drift('ani1', 0, 1), drift('ani2', RISE, 0)] as const;

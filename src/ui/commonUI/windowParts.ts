@@ -1,13 +1,13 @@
 import type { Place } from './Place';
 import { CENTRED, outlined } from './text';
 
-/** The paper that a window is written on, as large as the window. */
+/** The paper background of a window, as large as the window. */
 export const paper = {
   type: 'Image',
   props: { skin: 'alert/bg.png', left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '40,40,40,40' },
 } as const;
 
-/** The same with a title over its upper edge. */
+/** The same paper, with a title at its upper edge. */
 export const board = (title: string, titleWidth: number) =>
   [
     paper,
@@ -20,7 +20,7 @@ export const closeButtonAt = (place: Place) =>
     props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', isScale: true, sound: 'normal', ...place },
   }) as const;
 
-/** Lies over a window's upper right corner. */
+/** Placed on a window's upper right corner. */
 export const closeButton = closeButtonAt({ right: -16, top: -16 });
 
 const ribbon = (text: string, place: Place) =>
@@ -39,14 +39,14 @@ const ribbon = (text: string, place: Place) =>
 export const titledPaper = (title: string) => [paper, ribbon(title, { centerX: 0, y: -30 })] as const;
 
 /**
- * A pop-up's window, as large as its view, with a title of up to eight characters (`txtHeading`) and `btnClose`.
- * It comes first among the view's children; what it holds keeps 56 from the top and 36 from the other edges.
+ * The window of a pop-up, as large as its view, with a title of up to eight characters (`txtHeading`) and `btnClose`.
+ * It comes first among the view's children. Leave 56 free at the top and 36 at the other edges.
  */
 export const popupWindow = (title: string) => [...titledPaper(title), closeButton] as const;
 
 /**
- * The top left corner of a full screen: the button that leads back, and the title (`txtHeading`). It comes last
- * among the view's children, which keep 90 from the top, where the currency bar lies too.
+ * The top left corner of a full screen: the back button and the title (`txtHeading`). It comes last among the view's
+ * children. Leave 90 free at the top, where the currency bar is too.
  */
 export const screenHead = <const Name extends 'btnClose' | 'btnBack'>(title: string, back: Name) =>
   [
@@ -61,7 +61,7 @@ type Ground = 'window' | 'inset' | 'paper' | 'cream' | 'mint' | 'rose' | 'sky' |
 
 const BORDERS: Partial<Record<Ground, string>> = { window: '40,40,40,40', glade: '60,70,128,70' };
 
-/** A wooden window, the sunk area under a list, a card in a colour, or a glade to stand on, in any size. */
+/** Backgrounds in any size: a wooden window, the sunk area under a list, a coloured card, or a glade for a figure. */
 export const ground = (kind: Ground, place: Place) =>
   ({
     type: 'Image',

@@ -5,7 +5,7 @@ import { CENTRED, INK, label, outlined, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
 const STAGE = { width: 1334, height: 750 } as const;
-/** The card with the new piece, and the place of that on it. */
+/** The card with the new piece, and the piece's place on it. */
 const CARD = { x: 820, width: 400 } as const;
 const PIECE = { x: 1020, y: 264 } as const;
 const BAR = { width: 242, height: 20 } as const;

@@ -8,7 +8,7 @@ const orb = <const Name extends string>(name: Name, x: number, y: number) =>
 
 const amount = { y: 246, height: 56, valign: 'middle', fontSize: 32, bold: true } as const;
 
-/** The three orbs round the gem that stands for all their energy. */
+/** The three orbs, around a gem with the total of their energy. */
 export const ElfEnergyModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },

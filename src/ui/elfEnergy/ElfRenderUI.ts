@@ -7,7 +7,7 @@ const GLOW = { skin: 'elfEnergy/glow.png', x: -14, y: -40, width: 280, height: 2
 const PULSING = 1;
 const amount = { y: 204, height: 44, valign: 'middle', fontSize: 26, bold: true } as const;
 
-/** An orb of elf energy, or the fairy who sleeps in it until it is awakened. */
+/** An orb of elf energy. Until it is awakened, it shows a sleeping fairy. */
 export const ElfRenderUI = {
   type: 'View',
   props: { width: 252, height: 380 },

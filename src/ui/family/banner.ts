@@ -1,6 +1,6 @@
 import { CENTRED, INK, label, outlined, words } from '../commonUI/text';
 
-/** Narrow enough to hang between the button that leads home and the currency bar. */
+/** Narrow enough to fit between the button that leads home and the currency bar. */
 export const BANNER = { width: 432, height: 140 } as const;
 
 /** The plate of an activity's banner under its title (`txtTitle`), with the pictures of that atlas. */

@@ -6,7 +6,7 @@ import { ground, popupWindow } from '../commonUI/windowParts';
 import { badge, field, headings, ROWS } from '../family/parts';
 import { COLUMNS, FamilyItemUI } from './item/FamilyItemUI';
 
-/** Where a family is found. */
+/** The screen for finding a family. */
 export const FamilyAcModuleUI = {
   type: 'View',
   props: { width: 1110, height: 673 },

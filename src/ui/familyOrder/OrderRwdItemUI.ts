@@ -4,7 +4,7 @@ import { MIDDLE, picture } from '../commonUI/nodes';
 /** The cards show these cells at little more than half their size. */
 const DIGITS = 1.3;
 
-/** A good that an order needs, or a reward. */
+/** One of the goods that an order needs, or a reward. */
 export const OrderRwdItemUI = {
   type: 'View',
   props: { width: 127, height: 166 },

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { itemList } from '../commonUI/items';
 import { SHORTAGE_WINDOW, shortageWindow } from '../commonUI/shortageWindow';
 
-/** Leaves in place of the goods that are missing. */
+/** Pays leaves for the missing goods of an order. */
 export const ReplePanelUI = {
   type: 'View',
   props: SHORTAGE_WINDOW,

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { MIDDLE, picture } from '../commonUI/nodes';
 
-/** A fruit on the map, before a glow that turns. */
+/** A fruit on the map, in front of a turning glow. */
 export const MapItemsUI = {
   type: 'View',
   props: { width: 107, height: 107, mouseEnabled: false },

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { BANNER, bannerPlate, figure } from '../family/banner';
 
-/** The picking's banner, during a round or before one. */
+/** The banner of the fruit picking, during a round or before one. */
 export const PickItemActivityInfoUI = {
   type: 'View',
   props: { ...BANNER, mouseEnabled: false },

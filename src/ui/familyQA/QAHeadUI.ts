@@ -6,7 +6,7 @@ const FACE = { ...MIDDLE, x: 97, y: 44 } as const;
 const ARROW = 1;
 const ARROW_Y = -38;
 
-/** A player on the quiz field. A ring and a hopping arrow mark the own one. */
+/** A player on the quiz field. A ring and a moving arrow mark the user's own head. */
 export const QAHeadUI = {
   type: 'View',
   props: { ...MIDDLE, width: 195, height: 120 },

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { picture, SCENE } from '../commonUI/nodes';
 import { screenHead } from '../commonUI/windowParts';
 
-/** The room of the hut or the temple, in which the suit list and the make panel take turns. */
+/** The room of the tailor hut or the temple. It shows the list of suits or the panel for making one. */
 export const FamilyTailorModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 
 const ICON = { y: 11, width: 25, height: 25, anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** What stands over a fighter. */
+/** The bars and signs above a fighter. */
 export const BarUI = {
   type: 'Box',
   props: { width: 123, height: 23 },

@@ -1,10 +1,10 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { outlined, words } from '../commonUI/text';
 
-/** Of the spirit's bar when it is full. */
+/** The width of the full bar for prayer points. */
 export const ANIMA_WIDTH = 368;
 const ANIMA = { x: 22, y: 662 };
-/** Low enough for the prayers to stay below the feet of the enemy's lowest line. */
+/** So low that the prayers stay below the feet of the enemy's lowest row. */
 const RIGHT_Y = 62;
 
 const CENTRE = { anchorX: 0.5, anchorY: 0.5 } as const;
@@ -23,7 +23,7 @@ const mark = (anima: number) =>
     ],
   }) as const;
 
-/** What lies over a battle. Its groups keep to the edges and the middle of the stage, however wide that is. */
+/** The interface of a battle. Its groups stay at the edges and in the middle of the stage, at any width. */
 export const FightModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750, mouseThrough: true },

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
 const FROM_ITS_FOOT = { anchorX: 0.5, anchorY: 1, visible: false } as const;
-/** How far it floats. */
+/** The height that the number rises. */
 export const FLIGHT = 105;
 const RISE = {
   y: [

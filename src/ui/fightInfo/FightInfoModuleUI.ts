@@ -17,7 +17,7 @@ const many = button('btnTen', '快速挑战　　次', 'yellow', {
   sound: 'normal',
 });
 
-/** The place of the battle, behind the monster. */
+/** The picture of the battle's place, behind the monster. */
 export const BATTLE_PLACE = { width: 440, height: 470 } as const;
 
 const monster = [
@@ -107,7 +107,7 @@ const buttons = [
   },
 ] as const;
 
-/** These hang under the window, for the stages that have them. */
+/** Parts below the window, for stages that have them. */
 const extras = [
   {
     type: 'Box',
@@ -163,7 +163,7 @@ const extras = [
   },
 ] as const;
 
-/** What is shown of a stage before its battle. The panels of the vault and of dates are made from it too. */
+/** The details of a stage before its battle. The panels for the vault and for dates use this view too. */
 export const FightInfoModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750, mouseThrough: true },
@@ -175,7 +175,7 @@ export const FightInfoModuleUI = {
         paper,
         { type: 'Image', props: { skin: 'commonUI/ribbon.png', centerX: 0, y: -30, width: 420, height: 72 } },
         label('txTitle', { ...outlined('pink', 28), ...CENTRED, x: 270, y: -25, width: 420, height: 48 }),
-        // Above the ribbon it would touch the currency bar.
+        // Placed below the ribbon. Above it, the text would touch the currency bar.
         label('txChap', { ...CENTRED, x: 270, y: 40, width: 420, height: 28, fontSize: 22, color: INK.soft }),
         ...monster,
         ...facts,

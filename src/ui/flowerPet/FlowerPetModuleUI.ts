@@ -19,7 +19,7 @@ const turn = (from: PropertyValue, to: PropertyValue) => [
   { index: 1, value: to },
 ];
 
-/** The pet, what can be done for it, and the panel of its next card, which `ani1` slides in. */
+/** The pet, the actions for it, and the panel of its next card, which `ani1` slides in. */
 export const FlowerPetModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },

@@ -8,7 +8,7 @@ import { MessageRenderUI } from './render/MessageRenderUI';
 const LIST = { x: 67, y: 132, width: 646, height: 335, repeatX: 1, vScrollBarSkin: '' } as const;
 const EMPTY = { x: 240, y: 166, width: 300, height: 250 } as const;
 
-/** Who visited a home, and who helped most. */
+/** The visitors of a home, and a ranking of those who helped most. */
 export const friendHomeMsgModuleUI = {
   type: 'View',
   props: { width: 780, height: 528 },

@@ -4,7 +4,7 @@ import { picture } from '../commonUI/nodes';
 import { INK, label, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
-/** Where the buttons of a row begin. */
+/** The x where the buttons of a row begin. */
 const BUTTONS_X = 668;
 
 const round = (skin: string, place: number, sound = 'normal') =>
@@ -18,17 +18,17 @@ const round = (skin: string, place: number, sound = 'normal') =>
     sound,
   }) as const;
 
-/** What can be done with the player of the row, in one of three places. */
+/** A button for an action on the row's player, in one of three places. */
 const actionButton = <const Name extends string>(name: Name, skin: string, place: number, sound?: string) =>
   ({ type: 'VelaButton', props: { ...round(skin, place, sound), var: name, name } }) as const;
 
-/** Does by its name what the field `btnVisit` does. */
+/** Another button that visits the player's home. Taps find it by its name, which is the same as that of `btnVisit`. */
 const visitToo = (place: number) =>
   ({ type: 'VelaButton', props: { ...round('visit', place), name: 'btnVisit' } }) as const;
 
 const box = { x: BUTTONS_X, width: 300, height: 111, mouseThrough: true, visible: false } as const;
 
-/** One of the player's four virtues. */
+/** One of the values in a player's profile. */
 const virtue = <const Name extends string>(name: Name, skin: string, text: string, x: number, y: number) =>
   [
     { type: 'Image', props: { skin: `friends/${skin}.png`, x, y, width: 32, height: 32 } },
@@ -36,7 +36,7 @@ const virtue = <const Name extends string>(name: Name, skin: string, text: strin
     label(name, { x: x + 80, y: y + 5, fontSize: 21, color: '#b94866' }),
   ] as const;
 
-/** A player in one of the lists. Only one of the boxes at the right shows, as the list asks for. */
+/** A player in one of the lists. Each list shows another of the boxes at the right. */
 export const FriendItemUI = {
   type: 'View',
   props: { width: 976, height: 111 },

@@ -7,7 +7,7 @@ import { ground, popupWindow } from '../commonUI/windowParts';
 
 const tabX = (place: number) => 74 + place * 176;
 
-/** The row of buttons below the list. */
+/** The y of the buttons below the list. */
 const FOOT = 588;
 const [LEFT, MIDDLE, RIGHT] = [152, 800, 996];
 const box = { width: 1147, height: 658, mouseThrough: true } as const;
@@ -15,7 +15,7 @@ const NUMBER = { y: 576, fontSize: 23, color: '#b94866' } as const;
 
 const SHELF = { x: 84, y: 112, width: 979, height: 420 };
 
-/** The player's friends, and whoever may become one or must not. */
+/** The player's friends, and the lists for searching, applications and blocked players. */
 export const FriendMainUI = {
   type: 'View',
   props: { width: 1147, height: 658 },

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** The frame of the page that shows every component alive. */
+/** The frame of the page that shows every component at work. */
 export const GalleryUI = {
   type: 'View',
   props: { width: 1334, height: 750, centerX: 0 },

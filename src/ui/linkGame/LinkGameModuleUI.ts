@@ -19,7 +19,7 @@ const chain = {
   ],
 } as const;
 
-/** Its foot is empty, for the finger that it stands over. */
+/** The speech bubble above the player's finger. Its lower part is empty, to leave room for the finger. */
 const growthBubble = {
   type: 'Box',
   props: { var: 'boxDetail', width: 190, height: 150, anchorX: 0.5, anchorY: 1, visible: false },

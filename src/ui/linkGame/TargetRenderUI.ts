@@ -5,7 +5,7 @@ import { BY_ITS_MIDDLE } from '../miniGame/parts';
 
 const BAR = { width: 122, height: 16, sizeGrid: '0,10,0,10' } as const;
 
-/** How many of one flower are collected. */
+/** A flower to collect, and how many of them the player has. */
 export const TargetRenderUI = {
   type: 'Box',
   props: { width: 244, height: 106 },

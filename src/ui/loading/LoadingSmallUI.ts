@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** How far the petals stand from the middle of their ring, and how far the one whose turn it is moves out. */
+/** The distance of the petals from the middle of their ring, and how far each moves out in its turn. */
 const RADIUS = 84;
 const BULGE = 10;
 const FIRST_PETAL = 10;
@@ -18,7 +18,10 @@ const petals = PETALS.map((index) => ({
   ],
 }));
 
-/** Petal by petal, every five frames, so that a bulge runs once round the ring and from the last to the first. */
+/**
+ * The petals move out one after the other, every five frames. The movement runs round the ring without a gap between
+ * the last petal and the first.
+ */
 const ripples = PETALS.map((index) => {
   const start = index * 5;
   const out = { index: start + 5, value: -RADIUS - BULGE, tween: true };

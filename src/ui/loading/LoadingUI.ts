@@ -4,7 +4,7 @@ export const LoadingUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    // Screens that are less wide show more of the sky and of the meadow.
+    // On narrower screens, these extend the sky and the meadow.
     { type: 'Rect', props: { x: -200, right: -200, y: -500, height: 501, fillColor: '#a9e1f7' } },
     { type: 'Rect', props: { x: -200, right: -200, y: 749, height: 500, fillColor: '#88c55e' } },
     {

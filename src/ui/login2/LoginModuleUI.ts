@@ -12,7 +12,7 @@ const card = {
   props: { skin: 'login2/card.png', left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '40,40,40,40' },
 } as const;
 
-/** What invites to tap the screen. */
+/** A picture that asks the player to tap the screen. */
 const invitation = (name: string) =>
   ({
     type: 'Box',
@@ -33,7 +33,7 @@ const invitation = (name: string) =>
     ],
   }) as const;
 
-/** Wishes for a healthy game, at the foot of the screen. */
+/** Health advice for players, at the bottom of the screen. */
 const wishes = [
   { type: 'Image', props: { skin: 'login2/idnum.png', centerX: 0, bottom: 46, width: 700, height: 24 } },
   { type: 'Image', props: { skin: 'login2/idnum2.png', centerX: 0, bottom: 18, width: 700, height: 24 } },
@@ -46,7 +46,7 @@ export const LoginModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    // Screens that are less wide show more of the sky and of the meadow.
+    // On narrower screens, these extend the sky and the meadow.
     { type: 'Rect', props: { x: -200, right: -200, y: -500, height: 501, fillColor: '#9fd8f5' } },
     { type: 'Rect', props: { x: -200, right: -200, y: 749, height: 500, fillColor: '#8ccf5f' } },
     { type: 'Image', props: { skin: 'unpack/login2/morning.png', centerX: 0, centerY: 0, flanked: true } },

@@ -1,4 +1,4 @@
-/** What is typed behind its label. */
+/** A text field with a label before it. */
 export function field<const Name extends string>(
   name: Name,
   label: string,

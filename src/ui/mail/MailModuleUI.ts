@@ -23,7 +23,7 @@ export const MailModuleUI = {
       ],
     },
     {
-      // There are no parties to be invited to yet.
+      // Hidden, as there are no parties yet to be invited to.
       type: 'Image',
       props: { ...TAB, var: 'tab2', skin: 'mail/yeqian6.png', y: 150, visible: false },
       child: [
@@ -58,7 +58,7 @@ export const MailModuleUI = {
         }),
       ],
     },
-    // A mail's own button has been tapped where the first of the two lies.
+    // The player may have just tapped the button of a mail where the first of these is.
     button('btnTotalGet', '一键领取', 'yellow', { x: 480, y: 612 }),
     button('btnTotalDelete', '一键删除', 'pink', { x: 742, y: 612 }),
   ],

@@ -3,12 +3,12 @@ import { iconButton } from './iconButton';
 import { spriteBuildQueueUI } from './render/spriteBuildQueueUI';
 import { taskBoard } from './taskBoard';
 
-/** The lines of the right block: the top one, and those of the column below it. */
+/** The y of the rows in the right block: the top row, and those of the column below it. */
 const LINES = [106, 200, 294, 388, 482] as const;
 const COLUMN = 648;
 const GROUP_LINE = 50;
 
-/** A button of the bar that the other group's buttons take the place of. */
+/** A button of the bar. The bar has two groups of buttons, and shows one at a time in the same places. */
 const swapped = <const Name extends string, const Id extends number>(
   name: Name,
   place: number,

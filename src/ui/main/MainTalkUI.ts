@@ -11,7 +11,7 @@ const line = {
   visible: false,
 } as const;
 
-/** What was said last in the channels that several share. */
+/** The latest messages of the chat channels for several players. */
 export const MainTalkUI = {
   type: 'View',
   props: { width: 473, height: 50, anchorY: 1, mouseEnabled: true },

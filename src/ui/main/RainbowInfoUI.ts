@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../commonUI/textButton';
 import { closeButtonAt } from '../commonUI/windowParts';
 
-/** What rainbow time is good for, and how much of it is left. */
+/** The benefits of rainbow time, and how much of it is left. */
 export const RainbowInfoUI = {
   type: 'View',
   props: { width: 571, height: 321.5 },

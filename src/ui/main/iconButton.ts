@@ -2,7 +2,9 @@ import type { PropertyValue } from '#engine/view/ViewDescription';
 
 const SIZE = 84;
 
-/** A picture to press, round whose middle it shrinks. It fills the field of that name, which its skin bears too. */
+/**
+ * A picture that works as a button, and shrinks towards its middle when pressed. `name` is both its field and its skin.
+ */
 export function iconButton<const Name extends string>(
   name: Name,
   x: number,

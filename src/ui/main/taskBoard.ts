@@ -1,8 +1,8 @@
-/** What the player's main task is, and how far it has come. Whoever fills it makes room for a long target. */
+/** The player's main task and its progress. The code that fills it makes room for a long text. */
 export const taskBoard = (x: number, y: number) =>
   ({
     type: 'Box',
-    // A tap on it must not reach what stands behind it on the map.
+    // Takes taps, so that they do not reach the map behind it.
     props: { var: 'boxTask', x, y, width: 236, height: 80, visible: false, mouseEnabled: true },
     child: [
       {

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** How far a pick has come, over the head of who picks. */
+/** The progress of a pick, above the head of the player who picks. */
 export const PickProgressUI = {
   type: 'Box',
   props: { width: 110, height: 22, anchorX: 0.5 },

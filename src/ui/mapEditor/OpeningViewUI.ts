@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** The ring that fills while a finger rests on something that can be moved. */
+/** The ring that fills while the player presses an object that can be moved. */
 export const OpeningViewUI = {
   type: 'Box',
   props: { width: 101, height: 101, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false },

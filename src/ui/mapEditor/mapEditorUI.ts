@@ -4,7 +4,7 @@ import type { Place } from '../commonUI/Place';
 import { ground } from '../commonUI/windowParts';
 import { buildingRenderUI } from './render/buildingRenderUI';
 
-/** How much of the stage's foot the list covers. */
+/** The height of the list at the bottom of the stage. */
 export const BAR_HEIGHT = 170;
 
 const TAB_Y = -52;
@@ -18,7 +18,7 @@ const tool = <const Name extends string>(name: Name, place: Place) =>
     props: { skin: `mapEditor/${name}.png`, isScale: true, sound: 'normal', ...place, var: name },
   }) as const;
 
-/** The controls that lie over a map while it is rearranged. */
+/** The controls above a map while the player rearranges it. */
 export const mapEditorUI = {
   type: 'View',
   props: { width: 1334, height: 750, mouseThrough: true },

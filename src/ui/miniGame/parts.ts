@@ -5,7 +5,7 @@ import { ground, paper } from '../commonUI/windowParts';
 
 export const BY_ITS_MIDDLE = { anchorX: 0.5, anchorY: 0.5 } as const;
 export const START_PANEL = { width: 836, height: 583 } as const;
-/** The picture of a start panel, which its rules follow. */
+/** The place of the picture in a start panel. The rules follow below it. */
 export const SKETCH = { x: 310, y: 74, width: 470, height: 200 } as const;
 export const RULE = { width: 470, height: 58 } as const;
 
@@ -23,7 +23,7 @@ export const figures = <const Name extends string>(name: Name, place: Place) =>
     },
   }) as const;
 
-/** A number with its caption on a plate of 300 × 60, whose middle lies at x. */
+/** A number with its caption on a plate of 300 × 60. `x` is the middle of the plate. */
 export const counter = <const Name extends string>(name: Name, caption: string, x: number) =>
   ({
     type: 'Box',
@@ -35,7 +35,7 @@ export const counter = <const Name extends string>(name: Name, caption: string, 
     ],
   }) as const;
 
-/** What a game is about, in one line at the foot of the screen. */
+/** The aim of a game, in one line at the bottom of the screen. */
 export const hint = (text: string, x: number) =>
   words(text, { ...outlined('green', 21), ...CENTRED, x: x - 500, y: 712, width: 1000, height: 34 });
 
@@ -48,7 +48,7 @@ const rule = (skin: string, index: number, count: number) =>
     props: { ...RULE, skin, x: SKETCH.x, y: 282 + (index + 0.5) * (180 / count) - RULE.height / 2 },
   }) as const;
 
-/** The window before a game: its host with two lines to say, room for a sketch, its rules, and `btnStart`. */
+/** The window before a game: its host with two lines of text, room for a picture, the rules, and `btnStart`. */
 export const startWindow = (
   title: string,
   host: number,
@@ -71,7 +71,7 @@ export const startWindow = (
     button('btnStart', '开始游戏', 'green', { x: 545, y: 516, width: 220, sound: 'sure' }),
   ] as const;
 
-/** Where a demonstration plays, and the button that comes after it. */
+/** The place where a demonstration plays, and the button that appears after it. */
 export const howTo = (x: number, y: number) =>
   [
     { type: 'Box', props: { var: 'boxShow', x, y, width: 0, height: 0 } },

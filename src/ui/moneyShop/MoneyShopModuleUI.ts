@@ -46,7 +46,7 @@ const vipColumn = {
   ],
 } as const;
 
-/** Two pages, the products and the VIP levels, beside the way to the next level. */
+/** Two pages, for the products and for the VIP levels, and the progress to the next level beside them. */
 export const MoneyShopModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },

@@ -3,7 +3,7 @@ import { CENTRED, label, outlined } from '../commonUI/text';
 
 const FIGURE = { skin: 'newPlayerGuide/npc1.png', width: 280, height: 330 } as const;
 
-/** What the guide lays over the stage. The pieces of its mask are made in code. */
+/** The parts of the guide above the stage. The pieces of its mask are created in code. */
 export const newPlayerGuideUI = {
   type: 'View',
   props: { mouseThrough: true },

@@ -3,7 +3,7 @@ import { itemList } from '../commonUI/items';
 
 const STAMP = { x: 28, y: 70, width: 180, height: 110 } as const;
 
-/** A pack; its picture holds its name. */
+/** A gift pack. Its name is part of its picture. */
 export const NewbieRwdRenderUI = {
   type: 'Box',
   props: { width: 236, height: 364 },

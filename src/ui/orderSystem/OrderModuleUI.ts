@@ -3,7 +3,7 @@ import { button, stepButton } from '../commonUI/controls';
 import { CENTRED, label, outlined, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
-/** What stands beside the board while it has no order to show. */
+/** The note beside the board while it has no order to show. */
 const NOTE = { x: 728, y: 150, width: 460, height: 260 } as const;
 const NOTE_TEXT = { ...CENTRED, y: 150, width: 460, height: 110, fontSize: 26, leading: 14 } as const;
 const noteSign = (skin: string) =>

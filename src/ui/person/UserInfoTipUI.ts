@@ -5,7 +5,7 @@ const button = <const Name extends string>(name: Name, skin: string, place: numb
   return { type: 'VelaButton', props: { ...props, var: name } } as const;
 };
 
-/** Who another player is, and what can be done about it. */
+/** Information about another player, with buttons for chat, friendship and the like. */
 export const UserInfoTipUI = {
   type: 'Box',
   props: { width: 440, height: 318, mouseEnabled: true },

@@ -3,7 +3,7 @@ import { CENTRED, INK, label, words } from '../commonUI/text';
 import { ground, popupWindow } from '../commonUI/windowParts';
 import { AttrItemUI, COLUMNS, FIGURE } from './AttrItemUI';
 
-/** The window without the descriptions of the skills. */
+/** The height of the window without the descriptions of the skills. */
 export const BARE_HEIGHT = 467;
 const LEFT = 49;
 const HEADING = { ...FIGURE, y: 58, color: INK.soft } as const;

@@ -23,7 +23,7 @@ export const PrayUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    // From the edge of the widest screen to behind the column.
+    // Reaches from the edge of the widest screen to behind the column.
     { type: 'Box', props: { var: 'boxForms', x: -145 } },
     ground('cream', { x: 367, y: 660, width: 360, height: 76 }),
     { type: 'Image', props: { var: 'imgAttrIco', x: 382, y: 670, width: 54, height: 54 } },

@@ -12,7 +12,7 @@ const swelling = [
   { index: 12, value: 1 },
 ] as const;
 
-/** One prize on its card, and the entrance of a fairy. */
+/** A single prize on its card, and the entrance animation of a fairy. */
 export const OncePanelUI = {
   type: 'View',
   props: STAGE,

@@ -7,7 +7,7 @@ import { STRIP } from './panel/strip';
 
 const stripPlace = { x: 216, y: 572, ...STRIP };
 
-/** All that grows and works in the home: a card for each kind, and below them what the chosen one is doing. */
+/** The flowers and workshops in the home: a card for each kind, and the work of the selected one below them. */
 export const ProduceModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750, mouseThrough: true },

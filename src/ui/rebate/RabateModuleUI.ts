@@ -7,7 +7,7 @@ import { RebateRenderUI } from './render/RebateRenderUI';
 const CARDS = { x: 380, pitch: 262 };
 const BUTTON = { x: 770, y: 590, width: 260 } as const;
 
-/** The suit or fairy that comes with a reward, under that reward's card. */
+/** The suit or fairy that comes with a reward, below the card of that reward. */
 const showpiece = <const Name extends string>(name: Name, index: number) =>
   ({
     type: 'Image',

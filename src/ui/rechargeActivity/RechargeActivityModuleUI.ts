@@ -3,7 +3,7 @@ import { popupWindow } from '../commonUI/windowParts';
 
 const LOOK = { x: 96, width: 192, height: 82 } as const;
 
-/** A tab as it looks when chosen, and when not. */
+/** Both pictures of a tab: selected, and not selected. */
 function tab<const Index extends number>(index: Index, redPoint?: string) {
   const red = redPoint ? { redPoint, redX: 168, redY: -2 } : {};
   const look = <const Kind extends string>(kind: Kind) =>

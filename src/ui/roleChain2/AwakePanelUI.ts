@@ -38,7 +38,7 @@ export const AwakePanelUI = {
       fontSize: 20,
       color: INK.soft,
     }),
-    // Stands over the role's picture: its places are the screen's.
+    // The module moves this box above the role's picture. The positions in it are those of the screen.
     {
       type: 'Box',
       props: { var: 'extraBox', mouseThrough: true },

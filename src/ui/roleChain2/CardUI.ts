@@ -106,11 +106,11 @@ export const CardUI = {
         },
       ],
     },
-    // What shows of the card while it stands behind its left neighbour.
+    // The part of the card that is visible while the card is behind its left neighbour.
     {
       type: 'Box',
       props: { name: 'edge', x: 148, width: 132, height: CARD.height },
-      // Taps on the sprite beside it are for the sprite.
+      // Narrower than the edge, so that taps on the sprite beside the card reach the sprite.
       child: [{ type: 'Box', props: { x: 44, width: 88, height: CARD.height, mouseEnabled: true } }],
     },
   ],

@@ -90,7 +90,7 @@ export const RoleChain2ModuleUI = {
   ],
   animations: [
     {
-      // Forward, the panels make way for the role.
+      // Played forward, it moves the panels away to make room for the role.
       name: 'showChildPanel',
       frameRate: 60,
       nodes: [

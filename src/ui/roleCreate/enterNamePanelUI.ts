@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../commonUI/textButton';
 import { board } from '../commonUI/windowParts';
 
-/** Asks a newcomer for a name. */
+/** Asks a new player for a name. */
 export const enterNamePanelUI = {
   type: 'View',
   props: { width: 1334, height: 750 },

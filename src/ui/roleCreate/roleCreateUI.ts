@@ -5,17 +5,17 @@ import { CENTRED, words } from '../commonUI/text';
 const sex = { width: 170, height: 104, clipY: 2, y: 66 } as const;
 const arrow = { y: 52, width: 62, height: 62, sound: 'normal' } as const;
 
-/** Names a row of the list, whose small faces differ little. */
+/** The name of a row in the list, as its small pictures look alike. */
 const rowName = (text: string, row: number) =>
   words(text, { ...CENTRED, x: 858, y: 234 + row * 118, width: 84, height: 104, fontSize: 26 });
 
-/** Where a newcomer chooses how to look. */
+/** The screen where a new player chooses sex and face. */
 export const roleCreateUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
     {
-      // Between two parts of the opening story the player stays where they take a name.
+      // The scene for entering the name, between two parts of the opening story.
       type: 'Box',
       props: { var: 'mcNight', width: 2000, height: 750, centerX: 0 },
       child: [

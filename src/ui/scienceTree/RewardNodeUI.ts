@@ -6,7 +6,7 @@ export const COUNT_DIGITS = {
   spaceX: -4,
 } as const;
 
-/** A material, with how many of it are held and needed. */
+/** A material, with the number owned and the number needed. */
 export const RewardNodeUI = {
   type: 'Box',
   props: { width: 83, height: 84 },

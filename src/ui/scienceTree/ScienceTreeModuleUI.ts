@@ -23,7 +23,7 @@ const RICH = { font: '汉仪中圆简', fontSize: 24 } as const;
 
 const details = [
   ground('window', { x: 836, y: 24, width: 482, height: 708 }),
-  // These lie under the cards, and fill the room that those leave.
+  // Below the cards. They are visible where the cards leave room.
   { type: 'Image', props: { skin: 'scienceTree/sprig.png', x: 927, y: 268, width: 300, height: 70 } },
   { type: 'Image', props: { skin: 'scienceTree/inBloom.png', x: 967, y: 370, width: 220, height: 220 } },
   words('已经完全盛开啦', { ...CARD, ...CENTRED, y: 604, fontSize: 26, color: INK.soft }),

@@ -6,7 +6,7 @@ export interface Point {
 /** Where the vine comes out of the ground. */
 export const ROOT: Point = { x: 424, y: 760 };
 
-/** The middle of each node on the screen, and the node that its branch grows out of. */
+/** The middle of each node on the screen, and the node that its branch starts from. */
 export const VINE = {
   1: { x: 440, y: 622, from: 0 },
   2: { x: 396, y: 456, from: 1 },
@@ -24,7 +24,7 @@ export const VINE = {
 export type NodeId = keyof typeof VINE;
 export const NODE_IDS = Object.keys(VINE).map(Number) as NodeId[];
 
-/** How far a branch's bends and leaves reach beyond its two ends. */
+/** How far the curves and leaves of a branch reach beyond its two ends. */
 const LEAF_ROOM = 60;
 
 export const startOf = (id: NodeId): Point => (VINE[id].from === 0 ? ROOT : VINE[VINE[id].from]);

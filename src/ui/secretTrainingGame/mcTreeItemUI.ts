@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 
 const BRANCH = { skin: 'secretTrainingGame/branch.png', y: -107, width: 210, height: 187 } as const;
 
-/** A segment of the trunk, whose place is the middle of its upper edge. */
+/** A segment of the trunk. Its origin is the middle of its upper edge. */
 export const mcTreeItemUI = {
   type: 'Box',
   child: [

@@ -22,7 +22,7 @@ const slider = <const Name extends string>(name: Name, index: number) =>
     props: { var: name, skin: 'selfInfo/slider.png', x: 230, y: top(index) + 11, width: 336, height: 48 },
   }) as const;
 
-/** Its second picture says "on". */
+/** A switch. The second frame is for "on". */
 const toggle = <const Name extends string>(name: Name, index: number) =>
   ({
     type: 'Clip',

@@ -23,7 +23,7 @@ const kind = <const Name extends string>(name: Name, text: string, index: number
 
 const WAYS = { x: 44, y: 322 } as const;
 
-/** Lies left of the window, where the figure stands on the other tabs. */
+/** To the left of the window, where the other tabs show the figure. */
 const detail = {
   type: 'Box',
   props: { var: 'boxDetail', x: -500 },

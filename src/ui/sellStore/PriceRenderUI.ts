@@ -3,7 +3,7 @@ import { INK, label, words } from '../commonUI/text';
 
 const SMALL = { fontSize: 19, color: INK.soft } as const;
 
-/** What is to pay in one currency, under it what that was before the discount. */
+/** The price in one currency, with the price before the discount below it. */
 export const PriceRenderUI = {
   type: 'Box',
   props: { width: 88, height: 50 },

@@ -1,6 +1,6 @@
 import type { Place } from '../commonUI/Place';
 
-/** A box to tap, and the mark that it has while it is on. */
+/** A check box, and the mark that is visible while it is ticked. */
 export const checkBox = <const Box extends string, const Mark extends string>(
   box: Box,
   mark: Mark,

@@ -12,7 +12,7 @@ const [TIME_Y, CAP_Y] = [136, 190];
 const sign = (name: string, x: number, y: number) =>
   ({ type: 'Image', props: { skin: `spirittree/${name}.png`, x, y: y - 8, width: 40, height: 40 } }) as const;
 
-/** The two things that a level decides, each with its sign. */
+/** The captions of the two values that depend on the level, each with its icon. */
 const headings = (x: number, timeY: number, capY: number) =>
   [
     sign('clock', x, timeY),

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** One thing that the next level costs, and how much of it is held. */
+/** An item that the next level costs, and how many the player owns. */
 export const UpgradeItemRenderUI = {
   type: 'Box',
   props: { width: 140, height: 134 },

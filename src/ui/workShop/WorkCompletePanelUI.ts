@@ -6,7 +6,7 @@ const RAYS = 1;
 const middle = { x: 667, y: 370, anchorX: 0.5, anchorY: 0.5 } as const;
 const across = { ...CENTRED, width: 1334, height: 50 } as const;
 
-/** Shows what has just been crafted. It takes no taps: they reach the sheet below, which closes it. */
+/** Shows the new decoration. It takes no taps, so they reach the background below, which closes the panel. */
 export const WorkCompletePanelUI = {
   type: 'Dialog',
   props: { width: 1334, height: 750, mouseEnabled: false },

@@ -14,7 +14,7 @@ const choice = <const Name extends string>(name: Name, text: string, place: numb
     child: [ground('paper', MENU), words(text, { ...CENTRED, ...MENU })],
   }) as const;
 
-/** The artisan house: blueprints along the bottom, the chosen decoration above them, and what it takes. */
+/** The artisan house: blueprints at the bottom, and the selected decoration with its materials above them. */
 export const WorkShopModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },

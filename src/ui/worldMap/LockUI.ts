@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** Says when a place opens. */
+/** Shows the level at which a place opens. */
 export const LockUI = {
   type: 'View',
   props: { width: 135, height: 86 },

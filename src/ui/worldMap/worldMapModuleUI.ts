@@ -3,7 +3,7 @@ import { LockUI } from './LockUI';
 
 const WIDTH = 250;
 const HEIGHT = 216;
-/** How far its sights rise over a place. */
+/** How far the buildings stick out above a place. */
 const RISE = 44;
 
 /** Where each place floats in the sky; the last one is the player's own home. */
@@ -53,7 +53,7 @@ const lock = <const Id extends Exclude<Place, 9999>>(id: Id) => {
   return { type: 'Lock', props: { var: `lock_${id}`, runtime: LockUI, x: x + 58, y: y + 62 } } as const;
 };
 
-/** The world, with a way to each of its maps and one home. */
+/** The world map, with buttons to each map and to the player's home. */
 export const worldMapModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },

@@ -49,7 +49,7 @@ export const DailyLoginPanel2UI = {
     {
       type: 'Box',
       props: { var: 'boxResign', x: 712, y: 470, width: 332, height: 123 },
-      // The price lies where 签到 was, so that whoever taps on there pays for nothing.
+      // The price is where the button 签到 was, so that a second tap there does not pay for anything.
       child: [
         button('btnResign', '补签', 'yellow', { x: 166, y: 29, width: 220, height: 58 }),
         words('消耗：', { x: 92, y: 78 }),

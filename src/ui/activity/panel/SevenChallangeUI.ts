@@ -14,7 +14,7 @@ const arrow = <const Name extends string>(name: Name, x: number) =>
     props: { var: name, skin: `activity/${name}.png`, x, y: 88, width: 44, height: 44, isScale: true },
   }) as const;
 
-/** A prize over the place of the bar that earns it. */
+/** A prize, above the point of the bar at which it is earned. */
 const prize = <const N extends 0 | 1>(n: N, x: number) =>
   [
     mark(`imgIcon_${n}`, 'chest', { x, y: 22, width: 72, height: 68 }),

@@ -4,7 +4,7 @@ import { mark } from '../parts';
 
 const [frame, icon, count, name] = RewardItemUI.child;
 
-/** The shared item cell for small sizes: its count is larger, and it has a cover for when it is claimed. */
+/** The shared item cell for small sizes: its count is larger, and a cover marks claimed rewards. */
 export const SevenRewardRenderUI = {
   ...RewardItemUI,
   child: [

@@ -3,7 +3,7 @@ import { AdvMapItemUI, FOOT } from '../render/AdvMapItemUI';
 import { MAP, onRoad, ROAD_LENGTH } from './road';
 
 const STRIDE = 38;
-/** What a stage's pedestal covers of the road to either side. */
+/** How much of the road a stage's pedestal covers on each side. */
 const COVERED = 50;
 const MOST_STEPS = 6;
 
@@ -17,7 +17,9 @@ function footprints(name: string, from: number, length: number): NodeDescription
   return { type: 'Box', props: { name, mouseEnabled: false }, child };
 }
 
-/** So many stages at equal distances along the road, each named by its index, and the footprints between them. */
+/**
+ * A road with that many stages at equal distances, and footprints between them. The name of each stage is its index.
+ */
 function stagePath(stages: number, firstFoot = 0) {
   const gap = ROAD_LENGTH / (stages - 1);
   const feet = Array.from({ length: stages - 1 }, (_, index) =>

@@ -1,4 +1,4 @@
-/** The page that a chapter's stages lie on. */
+/** The page with the stages of a chapter. */
 export const MAP = { width: 700, height: 586 } as const;
 
 /** Three straight runs, joined by a half circle at the right and one at the left. */
@@ -12,7 +12,7 @@ const TURN = Math.PI * RADIUS;
 
 export const ROAD_LENGTH = 3 * RUN + 2 * (TURN + TAIL);
 
-/** The point at that distance along the road, and the heading there in degrees. */
+/** The point at that distance along the road, and the road's direction there in degrees. */
 export function onRoad(distance: number): { x: number; y: number; heading: number } {
   const along = distance - TAIL;
   const row = Math.min(2, Math.max(0, Math.floor(along / (RUN + TURN))));

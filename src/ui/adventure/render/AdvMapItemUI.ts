@@ -4,13 +4,13 @@ import { CENTRED, INK, label, outlined } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
 import { decor, lock } from '../parts';
 
-/** The middle of the pedestal, which stands on the road. */
+/** The middle of the pedestal, which is placed on the road. */
 export const FOOT = { x: 60, y: 92 } as const;
 
 const MARK = { x: 18, y: 16, width: 84, height: 84 } as const;
 const [ARROW, INNER_RING, OUTER_RING, GLOW, LEFT_SPARKLE, RIGHT_SPARKLE] = [1, 2, 3, 4, 5, 6];
 
-/** From one value to the other and back again. */
+/** Moves a value from `from` to `to` and back. */
 const swing = (from: number, to: number, frames: number) => [
   { index: 0, value: from, tween: true, tweenMethod: 'quadInOut' },
   { index: Math.floor(frames / 2), value: to, tween: true, tweenMethod: 'quadInOut' },

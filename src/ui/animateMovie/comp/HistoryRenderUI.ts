@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** What somebody has said. */
+/** A line of a story's log. */
 export const HistoryRenderUI = {
   type: 'Box',
   props: { width: 848 },

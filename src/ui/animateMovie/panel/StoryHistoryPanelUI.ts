@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { board, closeButtonAt } from '../../commonUI/windowParts';
 
-/** What has been said so far. */
+/** The log of a story. */
 export const StoryHistoryPanelUI = {
   type: 'View',
   props: { width: 1076, height: 653, mouseEnabled: true },

@@ -14,7 +14,7 @@ const name = {
 const bubble = <const Name extends string>(field: Name, x: number, y: number) =>
   ({ type: 'View', props: { runtime: FloatTalkUI, var: field, name: field, x, y } }) as const;
 
-/** Where a story is told: one large box, and up to nine bubbles. */
+/** The texts of a story: one large box, and up to nine speech bubbles. */
 export const TalkDialogUI = {
   type: 'View',
   props: { width: 1334, height: 750, mouseEnabled: true },

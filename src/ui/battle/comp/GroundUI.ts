@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { FILL, shade } from '../parts';
 
-/** Where the fighters stand by their feet: a stand's origin lies 75 to the left of them and 180 above. */
+/** A fighter's position. x and y are those of its feet; the box begins 75 to the left of them and 180 above. */
 const stand = <const Name extends string>(name: Name, x: number, y: number) =>
   ({ type: 'Box', props: { var: name, x: x - 75, y: y - 180, width: 150, height: 180 } }) as const;
 

@@ -9,7 +9,7 @@ export const TargetUI = {
     ground('cream', { width: 250, height: 170 }),
     words('波次', { x: 22, y: 18, fontSize: 24 }),
     label('txtWave', { x: 80, y: 15, fontSize: 28, color: INK.bad }),
-    // What the fallen drop flies to here.
+    // The picture that dropped rewards fly to.
     { type: 'Image', props: { skin: 'battle/72.png', x: 160, y: 6, width: 48, height: 48 } },
     {
       type: 'List',

@@ -3,7 +3,7 @@ import { CENTRED, label, outlined } from '../../commonUI/text';
 
 const PAD = { x: 5, y: 66, width: 168, height: 64 } as const;
 
-/** Seats differ in size; all that is seen of one keeps to its middle and its left, where no neighbour stands. */
+/** Seats differ in size. Each shows its contents in the middle and at the left, where no other seat covers them. */
 export const SeatUI = {
   type: 'Box',
   child: [

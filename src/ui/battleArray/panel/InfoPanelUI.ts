@@ -8,7 +8,7 @@ const SIGN = { width: 72, height: 72, anchorX: 0.5, anchorY: 0.5 } as const;
 
 type Pose = Record<keyof typeof FRONT, number>;
 
-/** From one place to the other in ten frames, and then a rest of as many. */
+/** Moves from one place to the other in ten frames, then rests for ten. */
 const moving = (from: Pose, to: Pose) =>
   Object.fromEntries(
     (Object.keys(from) as (keyof Pose)[]).map((property) => [

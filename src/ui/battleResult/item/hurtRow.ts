@@ -2,7 +2,7 @@ import { label, outlined } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
 
 export const ROW = { width: 360, height: 125 };
-/** Of one who has dealt all of a side's damage. */
+/** The width of the bar for a fighter who has dealt all of a side's damage. */
 export const BAR_WIDTH = 210;
 
 /** A fighter's portrait at one end of a row, and the damage beside it. */

@@ -18,7 +18,7 @@ const ConditionUI = {
   ],
 } as const satisfies ViewDescription;
 
-/** What an orb will bring, and what it takes to awaken it. */
+/** The benefits of an orb, and the conditions for awakening it. */
 export const UnlockPanelUI = {
   type: 'Dialog',
   props: { width: 700, height: 540 },

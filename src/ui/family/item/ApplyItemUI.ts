@@ -6,7 +6,7 @@ import { ground } from '../../commonUI/windowParts';
 
 const SEX = { x: 108, y: 34, width: 42, height: 42 };
 
-/** One who wants to join. */
+/** A player who wants to join. */
 export const ApplyItemUI = {
   type: 'View',
   props: { width: 666, height: 111 },

@@ -6,7 +6,7 @@ import { CENTRED, label, words } from '../../commonUI/text';
 import { ground, popupWindow } from '../../commonUI/windowParts';
 import { ROWS } from '../parts';
 
-/** Who may apply, and whether they are taken in at once. */
+/** The conditions for joining: the lowest level, and whether approval is needed. */
 export const ApplySetPanelUI = {
   type: 'View',
   props: { width: 618, height: 438 },

@@ -6,7 +6,7 @@ import { badge, field } from '../parts';
 
 const SMALL = { width: 100, height: 50 };
 
-/** The selected member, and what the family says of itself. */
+/** The selected member, and the family's name and declaration. */
 export const DetailPanelUI = {
   type: 'View',
   props: { width: 338, height: 542 },

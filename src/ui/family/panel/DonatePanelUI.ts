@@ -4,7 +4,7 @@ import { label, words } from '../../commonUI/text';
 import { ground, popupWindow } from '../../commonUI/windowParts';
 import { DonateItemUI } from '../item/DonateItemUI';
 
-/** The three kinds of donation. It stands so high that none of them lies where a reward has just been tapped away. */
+/** The three kinds of donation. The panel is so high up that a tap which closed a reward cannot hit one of them. */
 export const DonatePanelUI = {
   type: 'View',
   props: { width: 940, height: 600, mouseThrough: true },

@@ -4,7 +4,7 @@ import { scrollTrack } from '../../commonUI/scrollTrack';
 import { ground, popupWindow } from '../../commonUI/windowParts';
 import { RewardItemUI } from '../item/RewardItemUI';
 
-/** What the levels of the tree bring. */
+/** The rewards for the levels of the tree. */
 export const RewardPanelUI = {
   type: 'View',
   props: { width: 862, height: 410 },

@@ -12,7 +12,7 @@ const TERMS = [
   '六、愿大家互相帮助，让生命之树枝繁叶茂。',
 ];
 
-/** What a founder agrees to. */
+/** The rules that a founder has to accept. */
 export const ProtocolPanelUI = {
   type: 'Dialog',
   props: { width: 900, height: 570 },

@@ -6,7 +6,7 @@ import { CENTRED, label, outlined, words } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
 import { ClothItemUI } from '../item/ClothItemUI';
 
-/** A tab with the mark that all of its pieces are made, and its red dot. */
+/** A tab with its red dot, and a mark for when all its pieces are made. */
 function pieceTab<const N extends 1 | 2 | 3>(number: N, text: string) {
   const x = 392 + 168 * number;
   return [
@@ -16,7 +16,7 @@ function pieceTab<const N extends 1 | 2 | 3>(number: N, text: string) {
   ] as const;
 }
 
-/** A doll in the whole suit, the suit's pieces, and what the chosen one takes. */
+/** A doll in the whole suit, the suit's pieces, and the materials for the selected one. */
 export const MakePanelUI = {
   type: 'View',
   props: { width: 1334, height: 750, mouseThrough: true },

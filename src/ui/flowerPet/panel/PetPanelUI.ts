@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { MIDDLE, picture } from '../../commonUI/nodes';
 import { CENTRED, label, outlined } from '../../commonUI/text';
 
-/** The pet with its level and its words, or the suit that the year card brings. */
+/** The pet with its level and its speech bubble, or the suit that comes with the year card. */
 export const PetPanelUI = {
   type: 'View',
   props: { width: 454, height: 540 },

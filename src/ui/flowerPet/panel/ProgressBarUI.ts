@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { picture } from '../../commonUI/nodes';
 
-/** A round button, of which `bar` shades the share that is still to wait. */
+/** A round button. `bar` covers the share of the waiting time that is left. */
 export const ProgressBarUI = {
   type: 'View',
   props: { width: 145, height: 145 },

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { itemList } from '../../commonUI/items';
 import { picture } from '../../commonUI/nodes';
 
-/** What waits in the chest. The screen makes it as wide as its items. */
+/** The contents of the chest. The screen sets the width by the number of items. */
 export const RewardPanelUI = {
   type: 'View',
   props: { width: 400, height: 112 },

@@ -3,7 +3,7 @@ import { picture } from '../../commonUI/nodes';
 import { INK, label, words } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
 
-/** A visitor's place among all who helped. */
+/** A visitor's place in the ranking. */
 export const FriendRenderUI = {
   type: 'View',
   props: { width: 646, height: 91 },

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { BRIGHT_ON_PAPER } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
 
-/** What one visitor did. */
+/** An action of a visitor. */
 export const MessageRenderUI = {
   type: 'View',
   props: { width: 646, height: 63 },

@@ -5,7 +5,7 @@ import { board } from '../../commonUI/windowParts';
 const label = { width: 210, align: 'right', fontSize: 27 } as const;
 const value = { x: 262, width: 260, fontSize: 30, bold: true, color: '#b94866' } as const;
 
-/** The account that somebody has just got. */
+/** The account that the player has just created. */
 export const AccountUI = {
   type: 'View',
   props: { width: 565, height: 348 },

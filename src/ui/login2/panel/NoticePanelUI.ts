@@ -3,7 +3,7 @@ import { textButton } from '../../commonUI/textButton';
 
 const FOLDER = 'login2/panel/notice';
 
-/** What there is to tell: titles on the left, the chosen notice on the right. */
+/** The current notices: titles on the left, the selected notice on the right. */
 export const NoticePanelUI = {
   type: 'View',
   props: { width: 1200, height: 750 },

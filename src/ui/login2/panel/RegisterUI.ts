@@ -6,7 +6,7 @@ import { field } from '../field';
 const PLACE = { x: 60, labelWidth: 190, width: 360 } as const;
 const button = { width: 170, height: 66, fontX: 26, fontY: 12, sound: 'sure', bottom: 26 } as const;
 
-/** How to become a player. */
+/** The form for a new account. */
 export const RegisterUI = {
   type: 'View',
   props: { width: 714, height: 510 },

@@ -15,7 +15,9 @@ const news = {
   visible: false,
 } as const;
 
-/** The way to a friend's home: the friend's head, and to which side of the list it lies. */
+/**
+ * The button to a friend's home. It shows the friend's head, and its skin points to the previous or the next friend.
+ */
 const wayTo = <const Box extends string, const Head extends string>(
   box: Box,
   head: Head,

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** A role who has a favour to ask. */
+/** A role with a favour task for the player. */
 export const TaskNpcItemUI = {
   type: 'View',
   props: { width: 105, height: 87 },

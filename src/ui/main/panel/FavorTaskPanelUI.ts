@@ -3,7 +3,7 @@ import { TaskNpcItemUI } from '../item/TaskNpcItemUI';
 
 const arrow = { skin: 'main/btn_open2.png', x: 88, width: 44, height: 24, sound: 'normal' } as const;
 
-/** The roles who have favours to ask, one below the other. */
+/** The roles with favour tasks, one below the other. */
 export const FavorTaskPanelUI = {
   type: 'View',
   props: { width: 211, height: 434, mouseThrough: true },

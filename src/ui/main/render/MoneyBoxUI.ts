@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** How much the player has of a currency, and a way to more. */
+/** The player's amount of a currency, and a button to get more. */
 export const MoneyBoxUI = {
   type: 'View',
   props: { width: 200, height: 50, mouseThrough: true },

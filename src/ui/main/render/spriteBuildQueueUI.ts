@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** An energy orb in small. */
+/** A small energy orb. */
 export const spriteBuildQueueUI = {
   type: 'View',
   props: { width: 54, height: 35 },

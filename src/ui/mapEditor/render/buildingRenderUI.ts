@@ -4,7 +4,7 @@ import { ground } from '../../commonUI/windowParts';
 
 const SIZE = { width: 128, height: 128 } as const;
 
-/** Something that can be placed, in the editor's list. */
+/** An object that can be placed, in the editor's list. */
 export const buildingRenderUI = {
   type: 'Box',
   props: { ...SIZE, mouseEnabled: true },

@@ -5,7 +5,7 @@ import { ground } from '../../commonUI/windowParts';
 
 const WIDTH = 227;
 const across = { ...CENTRED, width: WIDTH } as const;
-/** The foot of the card, where one button or one state stands. */
+/** The bottom of the card, which shows one button or one state. */
 const foot = { x: 113, y: 350, width: 156, height: 58, sound: 'normal' } as const;
 const corner = { x: 192, y: 82, isScale: true, sound: 'normal' } as const;
 const lock = { x: 16, width: 195 } as const;
@@ -13,7 +13,7 @@ const lock = { x: 16, width: 195 } as const;
 const sign = (skin: string, x: number, y: number) =>
   ({ type: 'Image', props: { skin: `produce/${skin}.png`, x, y, width: 30, height: 30 } }) as const;
 
-/** A sign with a number beside it. */
+/** An icon with a number beside it. */
 const count = <const Box extends string, const Text extends string>(
   box: Box,
   text: Text,

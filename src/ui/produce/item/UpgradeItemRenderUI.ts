@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** Something that an upgrade costs, and how much of it the player holds. */
+/** An item that an upgrade costs, and how many the player owns. */
 export const UpgradeItemRenderUI = {
   type: 'Box',
   props: { width: 128, height: 116 },

@@ -7,7 +7,7 @@ import { ground, popupWindow } from '../../commonUI/windowParts';
 const line = { y: 62, height: 36, valign: 'middle' } as const;
 const stepper = { y: 376, isScale: true } as const;
 
-/** Orders a batch of products. */
+/** The dialog for starting a batch of products. */
 export const AddMaterialUI = {
   type: 'Dialog',
   props: { width: 820, height: 580 },

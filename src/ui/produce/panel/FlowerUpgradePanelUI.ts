@@ -5,7 +5,7 @@ import { comparison, current, demand, next, portrait, preview, WIDTH } from './l
 const TIME = '花朵成熟时间：';
 const YIELDS = '花朵收获上限：';
 
-/** Tells how a flower kind gains levels. */
+/** Shows the levels of a flower kind, and the harvests that the next one needs. */
 export const FlowerUpgradePanelUI = {
   type: 'Dialog',
   props: { width: WIDTH, height: 414 },

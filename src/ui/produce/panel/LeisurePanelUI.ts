@@ -6,14 +6,14 @@ import { STRIP } from './strip';
 
 const CELL_SCALE = 0.68;
 
-/** Arrows stand where no material does, so the first is the one next to the product. */
+/** With fewer than three materials, arrows fill the free places. The first arrow is next to the product. */
 const arrow = <const Name extends string>(name: Name, x: number) =>
   ({
     type: 'Image',
     props: { var: name, skin: 'produce/arrow.png', x, y: 38, width: 40, height: 44 },
   }) as const;
 
-/** The recipe of a workshop that makes nothing now. */
+/** The recipe of an idle workshop. */
 export const LeisurePanelUI = {
   type: 'View',
   props: { ...STRIP, mouseThrough: true },

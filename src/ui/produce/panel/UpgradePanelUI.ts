@@ -8,7 +8,7 @@ import { comparison, current, demand, next, portrait, preview, WIDTH } from './l
 const TIME = '收货时间间隔：';
 const YIELDS = '产品产出上限：';
 
-/** Raises a workshop by a level. */
+/** Upgrades a workshop by one level. */
 export const UpgradePanelUI = {
   type: 'Dialog',
   props: { width: WIDTH, height: 596 },

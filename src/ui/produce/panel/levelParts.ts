@@ -1,7 +1,7 @@
 import { CENTRED, INK, label, words } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
 
-/** What the level panels of workshops and flowers have in common. */
+/** The width of the level panels for workshops and flowers. */
 export const WIDTH = 780;
 
 const ROWS = [222, 266] as const;
@@ -18,7 +18,7 @@ export const portrait = <const Name extends string>(name: Name) =>
     { type: 'VelaButton', props: { var: 'btnTips', skin: 'produce/info.png', x: 708, y: 86, isScale: true } },
   ] as const;
 
-/** What the two rows of values are, and the arrow from this level's to the next level's. */
+/** The captions of the two rows of values, and the arrow from the current level to the next. */
 export const comparison = (time: string, yields: string) =>
   [
     ground('inset', { x: 36, y: 206, width: WIDTH - 72, height: 112 }),
@@ -35,14 +35,14 @@ export const current = <const Name extends string>(name: Name, row: 0 | 1) =>
 export const next = <const Name extends string>(name: Name, row: 0 | 1) =>
   label(name, { ...value, x: 520, y: ROWS[row], color: INK.good });
 
-/** The line that says what the next level asks for, after its mark. */
+/** The requirement for the next level, with a mark in front of it. */
 export const demand = <const Mark extends string, const Text extends string>(mark: Mark, text: Text) =>
   [
     { type: 'Image', props: { var: mark, x: 56, y: 328, width: 40, height: 44 } },
     { type: 'HTMLDivElement', props: { var: text, x: 120, y: 337, width: 600, fontSize: 22 } },
   ] as const;
 
-/** The values of the last level. It lies over all else. */
+/** The values of the last level, above everything else. */
 export const preview = (time: string, yields: string) =>
   ({
     type: 'Box',

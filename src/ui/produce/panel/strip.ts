@@ -1,7 +1,7 @@
 import { button } from '../../commonUI/controls';
 import { ProduceItemUI } from '../item/ProduceItemUI';
 
-/** The place below the cards, which each of its panels fills. */
+/** The area below the cards, which each of the panels fills. */
 export const STRIP = { width: 832, height: 136 } as const;
 
 export const slotList = (width: number) =>

@@ -6,7 +6,7 @@ import { heading, PANEL } from './parts';
 
 const PITCH = 190;
 
-/** A day's card, with the word and the lock of a day that has not come. */
+/** A day's card, with a text and a lock for a day that has not come yet. */
 const day = <const Day extends number>(number: Day) =>
   ({
     type: 'Image',

@@ -7,7 +7,7 @@ export const PANEL = { width: 958, height: 568 } as const;
 const TIME = { y: 34, fontSize: 24 } as const;
 const NUMBER = { y: 31, width: 40, align: 'center', fontSize: 28, color: INK.bad } as const;
 
-/** The top of an activity's panel: its banner with the title, the time that is left, and what it is about. */
+/** The top of an activity's panel: a banner with the title, the remaining time and a description. */
 export const heading = (banner: string, content: string) =>
   [
     { type: 'Image', props: { skin: `unpack/rechargeActivity/${banner}.png`, width: 958, height: 132 } },

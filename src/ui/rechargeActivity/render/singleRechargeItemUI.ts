@@ -8,7 +8,7 @@ const STATE = { x: 630, width: 270, height: 148 } as const;
 const BAR = { x: 10, y: 20, width: 250, height: 28, sizeGrid: '0,14,0,14' } as const;
 const STAMP = { skin: 'rechargeActivity/taken.png', x: 60, width: 150, height: 92 } as const;
 
-/** A step of an activity: its rewards, and how far the player is. */
+/** A step of an activity: its rewards, and the player's progress. */
 export const singleRechargeItemUI = {
   type: 'Box',
   props: { width: 916, height: 148 },

@@ -6,7 +6,7 @@ import { FairySkillRenderUI } from '../render/FairySkillRenderUI';
 const skill = <const Name extends string>(name: Name, y: number) =>
   ({ type: 'Box', props: { var: name, runtime: FairySkillRenderUI, y } }) as const;
 
-/** Nothing in it takes a tap, so that each reaches the mask. */
+/** No part takes taps, so each tap reaches the mask. */
 export const FairyDetailPanelUI = {
   type: 'View',
   props: { width: 1334, height: 750, mouseThrough: true },

@@ -6,8 +6,8 @@ import { board } from '../../commonUI/windowParts';
 const MIDDLE = { x: 310, y: 200, anchorX: 0.5, anchorY: 0.5 } as const;
 
 /**
- * What has just been bought, and the offer to place it. It stands so high that its buttons do not lie where the shop
- * sells the next thing.
+ * Shows a purchase and offers to place it. The panel is so high up that its buttons are not where the shop sells its
+ * goods.
  */
 export const BuySuccPanelUI = {
   type: 'View',

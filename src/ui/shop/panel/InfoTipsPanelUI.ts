@@ -6,7 +6,7 @@ const SIZE = { width: 220, height: 240 } as const;
 const LINE = { ...CENTRED, width: SIZE.width, height: 30 } as const;
 const CAPTION = { ...LINE, fontSize: 20, color: INK.soft } as const;
 
-/** What a seed or a workshop makes, and how long that takes. */
+/** The product of a seed or a workshop, and how long it takes. */
 export const InfoTipsPanelUI = {
   type: 'Box',
   props: { ...SIZE, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false },

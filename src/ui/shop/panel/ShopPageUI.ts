@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 
 const SIZE = { width: 1126, height: 420 } as const;
 
-/** A page of the shop: one row of cards, which its controller makes. */
+/** A page of the shop: one row of cards, which `ShopPage` creates. */
 export const ShopPageUI = {
   type: 'Box',
   props: SIZE,

@@ -7,12 +7,12 @@ import { BuyMoneyPanelUI } from '../panel/BuyMoneyPanelUI';
 const SIZE = { width: 230, height: 420 } as const;
 const LINE = { ...CENTRED, width: SIZE.width } as const;
 
-/** Where the picture of what is sold has its middle. */
+/** The middle of the picture of the item. */
 export const SHOWCASE = { x: 115, y: 152, anchorX: 0.5, anchorY: 0.5 } as const;
 /** The line of small print below it. */
 export const NOTE = { ...LINE, y: 248, height: 30, fontSize: 20, color: INK.soft } as const;
 
-/** Where a seed or a workshop can stand, and the icon that tells what it makes. */
+/** Where a seed or a workshop can be placed, and the icon that shows its product. */
 export const makerParts = [
   label('typeText', NOTE),
   label('conditionText', { ...NOTE, y: 212 }),
@@ -30,7 +30,7 @@ export const makerParts = [
   },
 ] as const;
 
-/** A card of the shop with these parts of its own: name, price and button, and why it is locked. */
+/** A card of the shop: name, price, button and the reason for a lock. `parts` are added to it. */
 export const card = <const Parts extends readonly NodeDescription[]>(
   tone: 'mint' | 'sky' | 'rose',
   parts: Parts,

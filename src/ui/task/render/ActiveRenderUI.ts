@@ -3,7 +3,7 @@ import { CENTRED, label } from '../../commonUI/text';
 
 const turn = (index: number, value: number) => ({ index, value, tween: true });
 
-/** A chest on the bar of the activity points, placed by its foot. */
+/** A chest on the bar of the activity points, placed by the middle of its lower edge. */
 export const ActiveRenderUI = {
   type: 'Box',
   props: { width: 76, height: 68, anchorX: 0.5, anchorY: 1 },

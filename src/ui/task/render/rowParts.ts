@@ -6,7 +6,7 @@ export const ROW = { width: 950, height: 125 } as const;
 export const TEXT_X = 106;
 const BAR = { x: TEXT_X, y: 91, width: 298, height: 20, sizeGrid: '0,12,0,12' } as const;
 
-/** What the rows of both tabs have: who asks, what for, how far it has come, what it brings, and the button. */
+/** The parts that the rows of both tabs share: the role, the text, the progress, the rewards and the button. */
 export const rowParts = (nameY: number, infoY: number) =>
   [
     ground('paper', ROW),

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-/** A blueprint, shown by its decoration. */
+/** A blueprint, shown as its decoration. */
 export const WorkShopItemUI = {
   type: 'Box',
   props: { width: 195, height: 183 },
