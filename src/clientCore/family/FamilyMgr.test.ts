@@ -70,7 +70,7 @@ test('a family is created for leaves, takes donations, and fires an event for ea
   await expect(create('徽章', 9)).rejects.toMatchObject({ id: 1212001 });
   const { fmlInfo } = await create(`花${uid}`);
   await expect(create(`草${uid}`)).rejects.toMatchObject({ id: 1212001 });
-  // Loads the new family, as if the reply above had been lost.
+  // Simulates a reconnect, which must load the new family even if the reply above was lost.
   EventManager.event('news_missed');
   await vi.waitFor(() => expect(family.familyId).toBe(fmlInfo!.fmlId));
   await family.openFamily();

@@ -52,7 +52,7 @@ export class PrizeShow {
     UIManager.showCoinBox(this.screen);
   }
 
-  /** Shows all possible prizes. The currency bar is hidden until the preview closes, because it would cover it. */
+  /** Shows all possible prizes. Meanwhile the currency bar is hidden, because it would cover the preview. */
   async preview(): Promise<void> {
     UIManager.releaseCoinBox(this.screen);
     try {

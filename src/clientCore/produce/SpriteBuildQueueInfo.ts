@@ -24,12 +24,12 @@ export class SpriteBuildQueueInfo {
     return this.num >= this.total;
   }
 
-  /** Seconds until the next point. */
+  /** Seconds until the next point of energy. */
   get restTimeToAdd(): number {
     return secondsToNextPoint(this.srvInfo, ServerManager.curServerTime, this.addTime);
   }
 
-  /** Seconds until a point of energy is added. */
+  /** Seconds between two points of energy. */
   private get addTime(): number {
     return xls.get('global').getValues()[0].fairyPower.v2;
   }

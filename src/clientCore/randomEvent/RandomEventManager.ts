@@ -169,7 +169,7 @@ export class RandomEventManager {
   }
 
   private static async onNpcClick(npc: RandomEventMapNpc, press: SpriteEvent): Promise<void> {
-    // Otherwise the map would start a drag, and never get its end, because the panel covers the map by then.
+    // Without this, the map would start a drag. It would miss the drag's end, because the panel covers the map by then.
     press.stopPropagation();
     const eventId = npc.eventID;
     if (npc.state === TASK_STAGE.NOT_BEGUN) await net.sendAndWait(new pb.cs_random_event_opt({ eventId }));

@@ -14,7 +14,7 @@ import { WAREHOUSE_FULL } from '#rules/refusals';
 import { LittleRechargeInfo } from './LittleRechargeInfo';
 import { RechargeManager } from './RechargeManager';
 
-/** Things that the player can run out of. Each value is the id of the small offer for it. */
+/** Things that the player can run out of. Each value is the id of the small offer that helps. */
 export const SHORTAGE = { STAR_DUST: 1, DEW: 2, CLOTHES_COINS: 3, WAREHOUSE: 4, POTIONS: 5 } as const;
 
 /** Player level from which the offer for a shortage appears. */
