@@ -153,7 +153,7 @@ function flowerGift(id: number, name: string): Emblem {
 }
 
 /** A head with closed eyes and without hair. */
-const dreamer = (): Parts => ({ head: bareHead(), lids: LIDS, mouth: mouth('smile') });
+const hairlessHead = (): Parts => ({ head: bareHead(), lids: LIDS, mouth: mouth('smile') });
 
 const { eyes: OPEN_EYES } = gaze('brown', 'open', false);
 
@@ -173,11 +173,11 @@ export function garment(id: number): Emblem {
   // Brows alone could be taken for mouths, and so could closed eyes below them.
   if (parts.brows) return closeUp({ eyes: `<g opacity=".22">${OPEN_EYES}</g>`, ...parts }, BROWS);
   if (parts.mouth) return closeUp(parts, MOUTH);
-  if (parts.hairFront) return trimmed(assemble({ ...dreamer(), ...parts }));
+  if (parts.hairFront) return trimmed(assemble({ ...hairlessHead(), ...parts }));
   if (parts.glasses) {
     // The clothes are so pale that the piece stands out.
     const look = lookOf(['white', 'white', 'silver', 'flower', 'plain'], 0);
-    return trimmed(assemble({ ...dreamer(), ...outfit(look, [HAIRDOS.bob]), ...parts }));
+    return trimmed(assemble({ ...hairlessHead(), ...outfit(look, [HAIRDOS.bob]), ...parts }));
   }
   return trimmed(parts.earring ?? parts.bracelet ?? parts.anklet ?? assemble(parts));
 }

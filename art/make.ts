@@ -12,7 +12,7 @@ import { skin, skinsOf, unpackedSkins } from './skin';
 import { scoreOf } from './sound/scoreOf';
 
 /** Data files that are generated from the drawings. */
-const LISTS: [RegExp, (name: string) => unknown][] = [
+const DATA_FILES: [RegExp, (name: string) => unknown][] = [
   [/^unpack\.json$/, unpackedSkins],
   [/^ahead\.json$/, pathsAhead],
   [/^atlas\/([\w/]+)\.atlas$/, (name) => ({ image: `atlas/${name}.png`, frames: skinAtlas(name).frames })],
@@ -29,7 +29,7 @@ const LISTS: [RegExp, (name: string) => unknown][] = [
  * patient caller causes it. Other callers get a well-compressed picture only from the cache.
  */
 export async function make(path: string, patient = false): Promise<Buffer | null> {
-  for (const [pattern, list] of LISTS) {
+  for (const [pattern, list] of DATA_FILES) {
     const match = pattern.exec(path);
     if (match) return Buffer.from(JSON.stringify(list(match[1])));
   }
@@ -37,11 +37,11 @@ export async function make(path: string, patient = false): Promise<Buffer | null
   const face = /^fonts\/(\w+)\.woff2$/.exec(path);
   if (face) return font(face[1]);
   const score = scoreOf(path);
-  return score ? Buffer.from(JSON.stringify(score, brief)) : null;
+  return score ? Buffer.from(JSON.stringify(score, shorten)) : null;
 }
 
 /** Shortens the numbers in scores to five decimals. The difference is inaudible. */
-const brief = (_: string, value: unknown) => (typeof value === 'number' ? Number(value.toFixed(5)) : value);
+const shorten = (_: string, value: unknown) => (typeof value === 'number' ? Number(value.toFixed(5)) : value);
 
 /** Larger skins would take up most of a sheet, so clients load them alone. */
 const MAX_SIDE = 1024;

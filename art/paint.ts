@@ -9,7 +9,7 @@ const MOST_BYTES = 500_000_000;
 const cache = new DiskCache(fileURLToPath(new URL('../.cache/pictures/', import.meta.url)), MOST_BYTES);
 
 /** Compression for pictures that a player waits for. It takes a quarter of the time of the others. */
-const HASTY: WebpOptions = { quality: 80, effort: 2 };
+const FAST: WebpOptions = { quality: 80, effort: 2 };
 /** Compression for figures, scenes and grounds, which are compressed like photographs. */
 export const SOFT: WebpOptions = { quality: 80, effort: 4, smartSubsample: true };
 /** Compression for captions. It keeps nearly all colours, since `SOFT` would turn thin coloured outlines grey. */
@@ -21,13 +21,13 @@ export const CRISP: WebpOptions = { nearLossless: true, quality: 20, effort: 1 }
  */
 export async function paint(drawing: Drawing, packing: WebpOptions, patient: boolean): Promise<Buffer> {
   const svg = toSvg(drawing);
-  const nameOf = (way: WebpOptions) =>
-    `${createHash('sha1').update(svg).update(JSON.stringify(way)).digest('hex')}.webp`;
-  const pack = (way: WebpOptions) => () => {
+  const nameOf = (options: WebpOptions) =>
+    `${createHash('sha1').update(svg).update(JSON.stringify(options)).digest('hex')}.webp`;
+  const pack = (options: WebpOptions) => () => {
     const { width, height, pixels } = new Resvg(svg, { font: { loadSystemFonts: false } }).render();
     const raw = { width, height, channels: 4, premultiplied: true } as const;
-    return sharp(pixels, { raw }).webp(way).toBuffer();
+    return sharp(pixels, { raw }).webp(options).toBuffer();
   };
   if (patient) return cache.get(nameOf(packing), pack(packing));
-  return cache.find(nameOf(packing)) ?? cache.get(nameOf(HASTY), pack(HASTY));
+  return cache.find(nameOf(packing)) ?? cache.get(nameOf(FAST), pack(FAST));
 }

@@ -7,14 +7,14 @@ import { report } from '../base/report';
  * Another worker starts if a request waits this long, which is about the time that the start takes. Pictures in the
  * cache never cause such a wait.
  */
-const HIRE_AFTER_MS = 2000;
+const START_WORKER_AFTER_MS = 2000;
 /**
  * Time limit for one picture, since a made-up path could cause a drawing that never ends and blocks the worker. Real
  * pictures take far less, even with the start of a worker, which lasts over a minute on a busy machine.
  */
 const LONGEST_MS = 600_000;
 /** Painting leaks memory. A worker that uses this much ends, and a new one replaces it. */
-const ENOUGH_BYTES = 700_000_000;
+const MAX_WORKER_BYTES = 700_000_000;
 
 /** A request to a worker. */
 export interface Wish {
@@ -47,10 +47,10 @@ const idle: Worker[] = [];
 const starting = new Set<Worker>();
 let workers = 0;
 /** Counts how often the drawings have changed. */
-let edition = 0;
-let hiring: NodeJS.Timeout | undefined;
+let drawingsVersion = 0;
+let startTimer: NodeJS.Timeout | undefined;
 
-const drawing = new Map<string, Promise<Buffer | null>>();
+const inProgress = new Map<string, Promise<Buffer | null>>();
 
 /** Limit on the length of a path. The client's paths are much shorter, and a long one would take long to draw. */
 const LONGEST_PATH = 160;
@@ -66,11 +66,11 @@ export function isDrawn(path: string): boolean {
  * exist, which gives null.
  */
 export function picture(path: string, patient = false): Promise<Buffer | null> {
-  let content = drawing.get(path);
+  let content = inProgress.get(path);
   if (!content) {
     content = new Promise((done, fail) => waiting.push({ path, patient, done, fail }));
-    drawing.set(path, content);
-    const forget = () => drawing.delete(path);
+    inProgress.set(path, content);
+    const forget = () => inProgress.delete(path);
     content.then(forget, forget);
     next();
   }
@@ -87,34 +87,34 @@ export async function paintAhead(): Promise<void> {
     for (const patient of [false, true]) for (const path of paths) await picture(path, patient);
   } catch (error) {
     // Missing pictures are drawn when they are requested.
-    report('painting ahead', error);
+    report('drawing pictures ahead', error);
   }
 }
 
 /** Makes all later requests use the changed drawings. Workers that loaded the old ones end. */
 export function drawAnew(): void {
-  edition++;
-  for (const worker of idle.splice(0)) worker.leave();
+  drawingsVersion++;
+  for (const worker of idle.splice(0)) worker.stop();
 }
 
 function next(): void {
-  while (waiting.length > 0 && (idle.length > 0 || workers === 0)) handOut(waiting.shift()!);
+  while (waiting.length > 0 && (idle.length > 0 || workers === 0)) assign(waiting.shift()!);
   if (waiting.length > 0 && starting.size === 0 && workers < MOST_WORKERS) {
-    hiring ??= setTimeout(() => {
-      handOut(waiting.shift()!);
+    startTimer ??= setTimeout(() => {
+      assign(waiting.shift()!);
       next();
-    }, HIRE_AFTER_MS);
+    }, START_WORKER_AFTER_MS);
   } else {
-    clearTimeout(hiring);
-    hiring = undefined;
+    clearTimeout(startTimer);
+    startTimer = undefined;
   }
 }
 
-function handOut(job: Job): void {
+function assign(job: Job): void {
   try {
     (idle.pop() ?? new Worker()).start(job);
   } catch (error) {
-    handBack(job, error);
+    reassign(job, error);
   }
 }
 
@@ -122,7 +122,7 @@ function handOut(job: Job): void {
  * Handles a job whose worker could not start, for example if the system has no room for another process. Other workers
  * do the job if there are any. Otherwise the request fails.
  */
-function handBack(job: Job, error: unknown): void {
+function reassign(job: Job, error: unknown): void {
   if (workers > 0) waiting.unshift(job);
   else job.fail(error);
 }
@@ -132,7 +132,7 @@ class Worker {
   private job?: Job;
   private limit?: NodeJS.Timeout;
   private hasEnded = false;
-  private readonly edition = edition;
+  private readonly drawingsVersion = drawingsVersion;
   private readonly process: ChildProcess;
 
   constructor() {
@@ -147,33 +147,33 @@ class Worker {
       if (this.hasEnded) return;
       starting.delete(this);
       this.finish(content && Buffer.from(content), fault);
-      if (memory > ENOUGH_BYTES || this.edition !== edition) this.leave();
+      if (memory > MAX_WORKER_BYTES || this.drawingsVersion !== drawingsVersion) this.stop();
       else idle.push(this);
       next();
     });
     this.process.on('exit', () => this.end());
     // The process could not be started, or no message can be sent to it.
     this.process.on('error', (error) => {
-      report('a painter', error);
+      report('a drawing process', error);
       this.end(error);
     });
   }
 
   start(job: Job): void {
     this.job = job;
-    this.hold();
+    this.keepServerAlive();
     this.limit = setTimeout(() => this.process.kill('SIGKILL'), LONGEST_MS);
     // A process that could not be started may have no `send`. Its `error` event follows soon.
     this.process.send?.({ path: job.path, patient: job.patient } satisfies Wish);
   }
 
-  leave(): void {
+  stop(): void {
     this.process.disconnect();
   }
 
   private finish(content: Buffer | null, fault: unknown): void {
     clearTimeout(this.limit);
-    this.release();
+    this.allowServerExit();
     if (fault) this.job?.fail(fault);
     else this.job?.done(content);
     this.job = undefined;
@@ -187,7 +187,7 @@ class Worker {
     starting.delete(this);
     if (idle.includes(this)) idle.splice(idle.indexOf(this), 1);
     if (error) this.process.kill('SIGKILL');
-    if (this.job && error) handBack(this.job, error);
+    if (this.job && error) reassign(this.job, error);
     else if (this.job) this.replace(this.job);
     this.job = undefined;
     next();
@@ -202,17 +202,17 @@ class Worker {
       fail(fault);
       return;
     }
-    report('a painter', fault);
+    report('a drawing process', fault);
     picture(FRIENDLY).then(done, fail);
   }
 
   /** Keeps the server's process alive while a picture is drawn. An idle worker does not keep it alive. */
-  private hold(): void {
+  private keepServerAlive(): void {
     this.process.ref();
     this.process.channel?.ref();
   }
 
-  private release(): void {
+  private allowServerExit(): void {
     this.process.unref();
     this.process.channel?.unref();
   }

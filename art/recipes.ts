@@ -196,7 +196,7 @@ export const ring =
   (room) =>
     square(room, 120, 120, headFrame(quality));
 
-/** An emoji on a round plate, or an empty plate. A number is a hue. */
+/** A round plate, with an emoji or empty. `tone` can also be a hue. */
 export function plate(name: string, tone: ToneName | number = 'yellow'): Recipe {
   return (room) =>
     square(room, 100, 100, drawPlate(name, typeof tone === 'number' ? hueTone(tone) : TONES[tone]));

@@ -19,19 +19,19 @@ export async function readBooks(): Promise<void> {
  * Returns where a skin is defined: the folder's book, and the name in it. A large picture that is loaded alone, such as
  * `unpack/mail/bg.png`, is in the book of `mail` as `unpack/bg`.
  */
-function lineOf(path: string): { book: string; name: string } {
+function bookEntryOf(path: string): { book: string; name: string } {
   const [first, ...rest] = path.replace(/\.\w+$/, '').split('/');
   if (first !== 'unpack') return { book: first, name: rest.join('/') };
   return { book: rest[0], name: `unpack/${rest.slice(1).join('/')}` };
 }
 
-function written(path: string): Recipe | undefined {
-  const { book, name } = lineOf(path);
+function listedRecipe(path: string): Recipe | undefined {
+  const { book, name } = bookEntryOf(path);
   const lines = books.get(book);
   return lines && Object.hasOwn(lines, name) ? lines[name] : undefined;
 }
 
-export const isGuessed = (path: string): boolean => !written(path);
+export const isGuessed = (path: string): boolean => !listedRecipe(path);
 
 /** Returns all skins of an atlas folder that a view or a book names, without those of its subfolders. */
 export function skinsOf(folder: string): string[] {
@@ -54,7 +54,7 @@ export function unpackedSkins(): string[] {
 /** The picture of a skin, with all its states or cells. */
 export function skin(path: string): Drawing {
   const uses = usesOf(path);
-  const recipe = written(path) ?? guess(path, uses);
+  const recipe = listedRecipe(path) ?? guess(path, uses);
   const columns = Math.max(1, ...uses.map((use) => use.columns));
   const rows = Math.max(1, ...uses.map((use) => use.rows));
   const room = roomOf(uses, columns * rows);

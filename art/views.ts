@@ -21,7 +21,7 @@ export interface SkinUse {
   labelled?: boolean;
 }
 
-const found = new Map<string, SkinUse[]>();
+const usesBySkin = new Map<string, SkinUse[]>();
 
 /** Reads all view descriptions. A view that cannot be loaded is skipped. */
 export async function readViews(): Promise<void> {
@@ -39,18 +39,18 @@ export async function readViews(): Promise<void> {
 }
 
 export function usesOf(skin: string): readonly SkinUse[] {
-  return found.get(skin) ?? [];
+  return usesBySkin.get(skin) ?? [];
 }
 
 export function namedSkins(): string[] {
-  return [...found.keys()];
+  return [...usesBySkin.keys()];
 }
 
-function note(skin: unknown, use: SkinUse): void {
+function addUse(skin: unknown, use: SkinUse): void {
   if (typeof skin !== 'string' || !skin.endsWith('.png')) return;
-  const uses = found.get(skin);
+  const uses = usesBySkin.get(skin);
   if (uses) uses.push(use);
-  else found.set(skin, [use]);
+  else usesBySkin.set(skin, [use]);
 }
 
 const length = (value: unknown) => (typeof value === 'number' && value > 0 ? value : undefined);
@@ -73,8 +73,8 @@ function collect(node: NodeDescription): void {
     characters: typeof props.sheet === 'string' ? props.sheet : undefined,
     labelled: Boolean(props.fontSkin || props.label),
   };
-  note(props.skin, use);
-  note(props.fontSkin, {
+  addUse(props.skin, use);
+  addUse(props.fontSkin, {
     kind: 'caption',
     width: leftBetween(width, props.fontX),
     height: leftBetween(height, props.fontY),

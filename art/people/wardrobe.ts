@@ -75,7 +75,7 @@ export function cutOf({ kind, name }: ClothesRow): Cut | undefined {
 /** Patterns that select a choice by a name. The first one that matches counts. */
 type Words<T extends string> = Partial<Record<T, RegExp>>;
 
-function told<T extends string>(name: string, words: Words<T>, otherwise: T): T {
+function pickByName<T extends string>(name: string, words: Words<T>, otherwise: T): T {
   return (Object.keys(words) as T[]).find((choice) => words[choice]?.test(name)) ?? otherwise;
 }
 
@@ -145,19 +145,25 @@ const MOUTH_WORDS: Words<face.MouthKind> = {
   tongue: /舌/,
 };
 
-export const dyeNamedBy = (name: string) => told<DyeName | ''>(name, DYE_WORDS, '');
+export const dyeNamedBy = (name: string) => pickByName<DyeName | ''>(name, DYE_WORDS, '');
 
 /** The theme of a piece without a suit, from the words in its name. */
 function themeOfName(name: string, random: SeededRandom): Theme {
-  const main = told(name, DYE_WORDS, random.pick(Object.keys(DYES) as DyeName[]));
+  const main = pickByName(name, DYE_WORDS, random.pick(Object.keys(DYES) as DyeName[]));
   const accent = main === 'white' ? 'pink' : main === 'pink' ? 'rose' : 'ivory';
-  return [main, accent, 'brown', told(name, MOTIF_WORDS, 'flower'), told(name, WEAVE_WORDS, 'plain')];
+  return [
+    main,
+    accent,
+    'brown',
+    pickByName(name, MOTIF_WORDS, 'flower'),
+    pickByName(name, WEAVE_WORDS, 'plain'),
+  ];
 }
 
 /** The look of a piece: that of its suit, unless its own name mentions another colour or print. */
 function lookOfPiece({ name, suitId, quality }: ClothesRow, random: SeededRandom): Look {
   const [main, accent, hair, motif, weave] = SUIT_THEMES[suitId] ?? themeOfName(name, random);
-  const rest = [hair, motif, told(name, WEAVE_WORDS, weave)] as const;
+  const rest = [hair, motif, pickByName(name, WEAVE_WORDS, weave)] as const;
   const named = dyeNamedBy(name);
   if (!named) return lookOf([main, accent, ...rest], quality);
   const look = lookOf([named, named === accent ? main : accent, ...rest], quality);
@@ -179,15 +185,15 @@ export function clothes(id: number): Parts {
     case KIND.stage:
       return stage(look);
     case KIND.brows:
-      return { brows: face.brows(told(name, BROW_WORDS, 'soft')) };
+      return { brows: face.brows(pickByName(name, BROW_WORDS, 'soft')) };
     case KIND.eyes:
       return face.gaze(
-        told(name, EYE_COLOUR_WORDS, 'brown'),
-        told(name, EYE_LOOK_WORDS, 'open'),
+        pickByName(name, EYE_COLOUR_WORDS, 'brown'),
+        pickByName(name, EYE_LOOK_WORDS, 'open'),
         sex !== MALE,
       );
     case KIND.mouth:
-      return { mouth: face.mouth(told(name, MOUTH_WORDS, 'smile')) };
+      return { mouth: face.mouth(pickByName(name, MOUTH_WORDS, 'smile')) };
     default: {
       const [, draw] = cutOf(row) ?? random.pick(Object.values(CUTS[kind] ?? TOPS));
       return draw(look);

@@ -22,7 +22,7 @@ interface Ground {
 /** Cache of painted maps, the newest last. */
 const grounds = new Map<number, Ground>();
 /** Limit on cached maps. The world map shows nine, and a player rarely visits more than two others. */
-const KEPT = 12;
+const MAX_CACHED = 12;
 
 /** Size of the tiles into which a map is cut. */
 const TILE = { width: 650, height: 550 };
@@ -82,13 +82,13 @@ function groundOfMap(id: number): Ground {
     const theme = THEMES[layout.theme] ?? THEMES.meadow;
     ground = { layout, theme, pieces: piecesOf(id, layout, theme) };
     grounds.set(id, ground);
-    if (grounds.size > KEPT) grounds.delete(grounds.keys().next().value!);
+    if (grounds.size > MAX_CACHED) grounds.delete(grounds.keys().next().value!);
   }
   return ground;
 }
 
 /** Places where players arrive or collect things. No trees are planted in front of them. */
-function meetings(id: number): Point[] {
+function pointsToKeepClear(id: number): Point[] {
   const arrival = fieldsOf('map', id)?.bornPos;
   const picks = allRows('mapObject').filter(({ mapId }) => mapId === id);
   return [
@@ -111,7 +111,7 @@ function piecesOf(id: number, layout: MapLayout, theme: Theme): Piece[] {
   const taken = [
     ...roads.flatMap(({ points }) => points),
     ...sights.map(([, x, y]) => [x, y] as const),
-    ...meetings(id),
+    ...pointsToKeepClear(id),
   ];
   const growth = plants(random, layout, theme, taken);
   const { horizon } = layout;

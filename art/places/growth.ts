@@ -78,7 +78,6 @@ export const reeds = (colour: string) =>
   stroke('M-4 -40 V-54 M15 -32 L18 -44', '#A8744A', 7.5) +
   stroke('M-5.5 -43 V-50', '#DDB083', 2);
 
-/** A small toadstool. */
 export const toadstool = () =>
   oval(1, 2, 13, 4, '#5E8F3C', 0.3) +
   shape('M-4 2 C-3 -6 -4 -10 -4 -12 H4 C4 -10 3 -6 4 2 C2 4 -2 4 -4 2 Z', '#FFF7E6', '#C9A780', 1.6) +

@@ -16,7 +16,7 @@ export function smoke(folder: string): Puppet {
   return troupe.perform(DURATION);
 }
 
-/** Path of a cloud that starts at a frame, and is gone when the next one starts from there. */
+/** Path of one cloud. It leaves the roof at the frame `start`, and fades until the loop comes back to this frame. */
 function flight(start: number) {
   const frames = Array.from({ length: DURATION / STEP + 1 }, (_, index) => index * STEP);
   const way = (frame: number) => ((frame - start + DURATION) % DURATION) / DURATION;
