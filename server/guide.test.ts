@@ -21,10 +21,10 @@ import { openedAreas } from './mapExpand';
 
 const SUIT = 2100009;
 const DRIFTWOOD = 710001;
-/** The id of that lesson's first step. */
+/** Id of the first step in the lesson on awakening. */
 const FIRST_AWAKENING = 177;
 const REFUSED = '这段引导现在不能进行哦';
-/** Two lines of the talk. */
+/** Number of characters in two lines of the guide's speech bubble. */
 const LONGEST_TALK = 26;
 
 function enter(kept: object = { isPupil: true }) {
@@ -165,7 +165,7 @@ const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
 const takingPart = sources.filter((source) => source.includes('#core/guide/guide'));
 
 test.each([
-  // The guide's own code finds the targets of these, and no screen reaches these states.
+  // Words that only the guide's own code uses, and no screen.
   ['moduleName', ['joyStick', 'mapExpand', 'alert']],
   ['showMaskBehavior', ['specialHandler', 'codeControl']],
   ['operationBehavior', []],
@@ -176,7 +176,7 @@ test.each([
 });
 
 test('each target has its name in a view or a screen', () => {
-  // Numbered parts may be made in a loop.
+  // A name with a number at its end may be built in a loop, from a template string.
   const isNamed = (name: string) =>
     new RegExp(`\\b${name.replace(/\d+$/, (number) => `(${number}\\b|\\$)`)}`);
   const names = new Set<string>(rows.map(({ objectName }) => objectName).filter(Boolean));

@@ -18,7 +18,7 @@ type Lesson = Row<'newPlayerGuide'>[];
 
 const PICKING_GUIDE = 3;
 const DRESSING_GUIDE = 11;
-/** Greater numbers that start a lesson are stages. */
+/** Largest level in `openLevel`. Greater numbers there are the ids of stages. */
 const HIGHEST_LEVEL = 999;
 
 const lessons = (): Lesson[] => lessonsOf([...table('newPlayerGuide').values()]);
@@ -26,20 +26,25 @@ const lessons = (): Lesson[] => lessonsOf([...table('newPlayerGuide').values()])
 const lessonAt = (main: number, step: number) =>
   lessons().find((rows) => rows.some(({ mainID, stepID }) => mainID === main && stepID === step));
 
-/** A lesson is taken once, and not before its level. */
+/** Whether the player can start a lesson: only once, and not below its level. */
 function mayTake(player: Player, [{ ID, openLevel }]: Lesson): boolean {
   const isEarly = openLevel <= HIGHEST_LEVEL && openLevel > levelOf(player);
   return isPupil(player) && !isEarly && !guide(player).finished.includes(ID);
 }
 
-/** The newcomer's flowers are ripe as soon as there is time to pick them. */
+/**
+ * Makes all flowers in the player's garden ripe. Runs after the first lesson, when the player has time to pick them.
+ */
 function ripen(world: World, player: Player): void {
   const growing = home(player).items.filter((item) => item.flower && restOf(world, player, item) > 0);
   for (const item of growing) hasten(item, restOf(world, player, item));
   tellOwner(world, player, growing);
 }
 
-/** The gift lies in the wardrobe once its guide begins, and for whoever is not led there from that level on. */
+/**
+ * Gives the suit of the dressing lesson when that lesson starts. Players who will not get the lesson receive it at the
+ * same level.
+ */
 function surprise(world: World, player: Player): void {
   const { main, finished } = guide(player);
   const [{ ID, openLevel }] = lessonAt(DRESSING_GUIDE, 1)!;
@@ -58,7 +63,7 @@ function moveTo(world: World, player: Player, main: number, step: number): void 
   surprise(world, player);
 }
 
-/** The last steps of some lessons are not taken up again, and the client does not tell of that. */
+/** Ends the lesson if the player left the game at a step that is not resumed. The client does not report that end. */
 function endIfOver(world: World, player: Player): void {
   const { main, step } = guide(player);
   const left = lessonAt(main, step)?.find(({ mainID, stepID }) => mainID === main && stepID === step);
@@ -77,7 +82,7 @@ function mayExpandFirst(world: World, player: Player): boolean {
   return hasHair && openedAreas(player).length === 0 && isNextAreaEarned(world, player);
 }
 
-/** Whoever leaves the game before a lesson that is due has it still before them. */
+/** Returns the step at which the player continues, and the lessons that are due after that. */
 function resume(
   world: World,
   player: Player,
@@ -109,7 +114,7 @@ export default feature({
       return {};
     },
 
-    /** A client whose reply was lost asks again, and gets nothing more. */
+    /** Gives the items of the staged picking once. If the request is repeated after a lost reply, returns no items. */
     new_player_guide_special_opt(world, player, { opt }) {
       if (opt !== STAGED_PICK.opt || !isInGuide(player, PICKING_GUIDE))
         throw new GameError(REFUSED.AS_TOLD, '这里没有可以采集的东西');
