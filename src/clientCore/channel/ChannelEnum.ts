@@ -1,4 +1,4 @@
-/** Ids of the channels that have their own class. All others belong to the aggregator. */
+/** Ids of the channels that have their own class. The ids of the aggregator's channels are in `ChannelControl.ts`. */
 export const ChannelEnum = {
   INTERIOR: 0,
   IOS: 80,
