@@ -55,12 +55,12 @@ function enter(kept: object = { isPupil: true }) {
   };
 }
 
-test('a player from before the guide is not led, and cannot ask to be', () => {
+test('a player from before the guide gets no lessons, and cannot start one', () => {
   const { logIn, go } = enter({ main: 0, step: 0 });
   expect([logIn()!.isPupil, go(1, 1)]).toEqual([false, REFUSED]);
 });
 
-test('a lesson is taken at its level, in any order of its steps, and only once', () => {
+test('a lesson can be taken once, from its level on, with its steps in any order', () => {
   const { player, go, reach } = enter();
   expect([go(2, 5), go(2, 1), go(2, 15), go(8, 7)]).toEqual([0, 0, REFUSED, REFUSED]);
   reach(5);
@@ -73,14 +73,14 @@ test('a lesson is taken at its level, in any order of its steps, and only once',
   ]);
 });
 
-test('who leaves at the last claim of a lesson comes back to the lesson of the new level', () => {
+test('a player who leaves at the last step of a lesson returns to the lesson of the new level', () => {
   const { go, logIn, reach } = enter();
   go(5, 29);
   reach(5);
   expect(logIn()).toMatchObject({ guideMainStep: 6, guideSubStep: 1 });
 });
 
-test('who leaves while two lessons wait comes back to both', () => {
+test('a player who leaves while two lessons are due gets both on return', () => {
   const { world, player, go, logIn, reach } = enter({ isPupil: true, main: IDLE.mainID });
   reach(9);
   passStage(world, player, 10108);
@@ -106,7 +106,7 @@ test('a player who leaves after exchanging the hairstyle of guide 5 comes back t
   expect(next()).toBe(IDLE.mainID);
 });
 
-test('the garden of a newcomer ripens when the guide first lets go', () => {
+test('the flowers of a new player are ripe after the first lesson', () => {
   const { world, player, go } = enter();
   furnish(world, player, ROOMY);
   const ripe = () => home(player).items.filter((item) => item.flower && isReady(world, player, item)).length;
@@ -116,7 +116,7 @@ test('the garden of a newcomer ripens when the guide first lets go', () => {
   expect(ripe()).toBe(4);
 });
 
-test('the suit that a guide gives lies in no wardrobe before, and comes to those who are not led there too', () => {
+test('the suit of a lesson is given when the lesson starts, and also to players who do not get the lesson', () => {
   const led = enter();
   const hasSuit = () => count(led.player, SUIT);
   led.go(5, 24);
@@ -135,7 +135,7 @@ test('the suit that a guide gives lies in no wardrobe before, and comes to those
   expect([skipping, unled].map(({ player }) => count(player, SUIT))).toEqual([1, 1]);
 });
 
-test('the staged pick pays once, and only in its guide', () => {
+test('the staged picking gives its reward once, and only in its lesson', () => {
   const { player, go, pick } = enter();
   expect([pick(), go(3, 4), pick(), pick()]).toEqual(['这里没有可以采集的东西', 0, 0, 0]);
   expect(count(player, DRIFTWOOD)).toBe(1);
@@ -145,7 +145,7 @@ test('the staged pick pays once, and only in its guide', () => {
 
 const rows = [...table('newPlayerGuide').values()];
 
-test('every lesson ends, and is taken up again within itself', () => {
+test('every lesson ends, and resumes at one of its own steps', () => {
   const astray = lessonsOf(rows).flatMap((lesson) =>
     lesson.filter((step, index) => {
       const { v1, v2 } = step.skip;
@@ -169,13 +169,13 @@ test.each([
   ['moduleName', ['joyStick', 'mapExpand', 'alert']],
   ['showMaskBehavior', ['specialHandler', 'codeControl']],
   ['operationBehavior', []],
-] as const)('a screen that takes part in the guide knows each %s', (column, own) => {
+] as const)('each %s in the table is known to a screen that takes part in the guide', (column, own) => {
   const words = new Set(rows.map((step) => step[column]).filter(Boolean));
   const unknown = [...words].filter((word) => !takingPart.some((source) => source.includes(`'${word}'`)));
   expect(unknown.sort()).toEqual([...own].sort());
 });
 
-test('each target has its name in a view or a screen', () => {
+test('each target of the guide exists in a view or a screen', () => {
   // A name with a number at its end may be built in a loop, from a template string.
   const isNamed = (name: string) =>
     new RegExp(`\\b${name.replace(/\d+$/, (number) => `(${number}\\b|\\$)`)}`);

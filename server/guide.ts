@@ -27,7 +27,7 @@ const lessonAt = (main: number, step: number) =>
   lessons().find((rows) => rows.some(({ mainID, stepID }) => mainID === main && stepID === step));
 
 /** Whether the player can start a lesson: only once, and not below its level. */
-function mayTake(player: Player, [{ ID, openLevel }]: Lesson): boolean {
+function mayStart(player: Player, [{ ID, openLevel }]: Lesson): boolean {
   const isEarly = openLevel <= HIGHEST_LEVEL && openLevel > levelOf(player);
   return isPupil(player) && !isEarly && !guide(player).finished.includes(ID);
 }
@@ -35,7 +35,7 @@ function mayTake(player: Player, [{ ID, openLevel }]: Lesson): boolean {
 /**
  * Makes all flowers in the player's garden ripe. Runs after the first lesson, when the player has time to pick them.
  */
-function ripen(world: World, player: Player): void {
+function ripenFlowers(world: World, player: Player): void {
   const growing = home(player).items.filter((item) => item.flower && restOf(world, player, item) > 0);
   for (const item of growing) hasten(item, restOf(world, player, item));
   tellOwner(world, player, growing);
@@ -45,7 +45,7 @@ function ripen(world: World, player: Player): void {
  * Gives the suit of the dressing lesson when that lesson starts. Players who will not get the lesson receive it at the
  * same level.
  */
-function surprise(world: World, player: Player): void {
+function giveDressingSuit(world: World, player: Player): void {
   const { main, finished } = guide(player);
   const [{ ID, openLevel }] = lessonAt(DRESSING_GUIDE, 1)!;
   const isAhead = isPupil(player) && main > 0 && levelOf(player) === openLevel && !finished.includes(ID);
@@ -53,21 +53,21 @@ function surprise(world: World, player: Player): void {
   if (isDue && count(player, GUIDED_SUIT) === 0) give(world, player, [{ id: GUIDED_SUIT, cnt: 1 }]);
 }
 
-function moveTo(world: World, player: Player, main: number, step: number): void {
+function goToStep(world: World, player: Player, main: number, step: number): void {
   const kept = guide(player);
   const [left] = lessonAt(kept.main, kept.step) ?? [];
   const isOver = left && left !== lessonAt(main, step)?.[0];
   if (isOver) kept.finished.push(left.ID);
   update(kept, { main, step });
-  if (isOver && kept.finished.length === 1) ripen(world, player);
-  surprise(world, player);
+  if (isOver && kept.finished.length === 1) ripenFlowers(world, player);
+  giveDressingSuit(world, player);
 }
 
 /** Ends the lesson if the player left the game at a step that is not resumed. The client does not report that end. */
-function endIfOver(world: World, player: Player): void {
+function endUnresumableLesson(world: World, player: Player): void {
   const { main, step } = guide(player);
   const left = lessonAt(main, step)?.find(({ mainID, stepID }) => mainID === main && stepID === step);
-  if (left?.skip.v1 === IDLE.mainID) moveTo(world, player, IDLE.mainID, IDLE.stepID);
+  if (left?.skip.v1 === IDLE.mainID) goToStep(world, player, IDLE.mainID, IDLE.stepID);
 }
 
 /** Whether the player has reached what starts a lesson: a level, the end of a stage, or the hairstyle of guide 5. */
@@ -89,7 +89,7 @@ function resume(
 ): { guideMainStep: number; guideSubStep: number; nextLessons: number[] } {
   const { main, step } = guide(player);
   const current = lessonAt(main, step)?.[0].ID;
-  const due = lessons().filter((lesson) => isDue(world, player, lesson) && mayTake(player, lesson));
+  const due = lessons().filter((lesson) => isDue(world, player, lesson) && mayStart(player, lesson));
   const next = due.map(([first]) => first).filter(({ ID }) => ID !== current);
   const begun = main === IDLE.mainID ? next.shift() : undefined;
   return {
@@ -102,15 +102,15 @@ function resume(
 export default feature({
   handlers: {
     get_new_player_guide(world, player) {
-      endIfOver(world, player);
+      endUnresumableLesson(world, player);
       return { ...resume(world, player), isPupil: isPupil(player) };
     },
 
     advance_new_player_guide(world, player, { guideMainStep: main, guideSubStep: step }) {
       const entered = lessonAt(main, step);
-      if (main !== IDLE.mainID && !(entered && mayTake(player, entered)))
+      if (main !== IDLE.mainID && !(entered && mayStart(player, entered)))
         throw new GameError(REFUSED.AS_TOLD, '这段引导现在不能进行哦');
-      moveTo(world, player, main, step);
+      goToStep(world, player, main, step);
       return {};
     },
 
@@ -127,7 +127,7 @@ export default feature({
   },
   start(world) {
     world.onPlayerAction(({ player, kind }) => {
-      if (kind === 'level') surprise(world, player);
+      if (kind === 'level') giveDressingSuit(world, player);
     });
   },
 });
