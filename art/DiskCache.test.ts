@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 import { DiskCache } from './DiskCache';
 
-test('a full cache forgets the picture that was unused for longest', async () => {
+test('a full cache deletes the least recently used picture', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'pictures-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const cache = new DiskCache(folder, 25_000);
@@ -18,7 +18,7 @@ test('a full cache forgets the picture that was unused for longest', async () =>
   expect(readdirSync(folder).sort()).toEqual(['new', 'often']);
 });
 
-test('where nothing can be kept everything is made each time', async () => {
+test('without a writable folder, everything is made again each time', async () => {
   const cache = new DiskCache('/dev/null/pictures', 25_000);
   for (const made of ['first', 'second'])
     expect(String(await cache.get('name', () => Buffer.from(made)))).toBe(made);

@@ -13,7 +13,7 @@ function paint(drawing: Drawing) {
   return { rowLength: width * PIXEL, pixels };
 }
 
-test('on a low sheet, cards of several sizes are lit as they are alone, and keep what is on them', () => {
+test('cards of several sizes look the same on a common sheet as alone', () => {
   const cards: Record<string, Drawing> = {
     wide: lit('purple', [0.5, 0.5], thing('crown', 30, 60, 74))({ ...ONE_CELL, width: 584, height: 150 }),
     small: lit('pink', [0.5, 0.5], thing('crown', 8, 8, 40))({ ...ONE_CELL, width: 90, height: 60 }),

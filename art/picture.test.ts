@@ -25,7 +25,7 @@ function namedByClient(pattern: RegExp): string[] {
   return [...new Set(sources.flatMap((text) => text.match(pattern) ?? []))];
 }
 
-test('every kind of path gives a picture, an unknown one too', async () => {
+test('every kind of path gives a picture, even an unknown one', async () => {
   const paths = [
     'res/map/map_1/1_2.png',
     'res/map/map_15/simple.png',
@@ -62,12 +62,12 @@ test('every kind of path gives a picture, an unknown one too', async () => {
   }
 });
 
-test('the tiles of a map are as large as its data tells', async () => {
+test('the tiles of a map have the size that its data file gives', async () => {
   const { childSize } = await json('res/map/map_1/data.json');
   expect(await size('res/map/map_1/1_2.png')).toEqual(childSize);
 });
 
-test('an atlas holds the skins that its folder names, inside its sheet', async () => {
+test('an atlas contains all skins of its folder, within its sheet', async () => {
   const { image, frames } = await json('atlas/commonBtn.atlas');
   const [width, height] = await size(image);
   expect(Object.keys(frames)).toContain('commonBtn/btn_l_y3.png');
@@ -77,13 +77,13 @@ test('an atlas holds the skins that its folder names, inside its sheet', async (
   }
 });
 
-test('each skin that a view or the code names has a line of its own, since a misspelt one gets a guess', async () => {
+test('each skin that a view or the code names is defined, so that no misspelt name gets a guessed picture', async () => {
   await readBooks();
   const guessed = namedByClient(/(?<=')(?!res\/)[\w-]+(\/[\w-]+)+\.png(?=')/g).filter(isGuessed);
   expect(guessed, 'mend the names, or give them a line in art/skins').toEqual([]);
 });
 
-test('every piece of clothing dresses slots that the avatars have', async () => {
+test('every piece of clothing uses slots that the avatars have', async () => {
   const catalogue: Record<string, { partArr: { slotName: string; path: string }[] }> = await json(
     'res/json/clothItemInfo.json',
   );
@@ -97,7 +97,7 @@ test('every piece of clothing dresses slots that the avatars have', async () => 
   await size(catalogue['110904'].partArr[0].path);
 });
 
-test('the sheet of each skeleton holds all its parts, since one that it lacks gets a guess', () => {
+test('the sheet of each skeleton contains all its parts, so that none gets a guessed picture', () => {
   const figures = [
     ...allRows('characterId').map(({ characterId }) => characterId),
     ...allRows('monsterBase').map(({ monAppear }) => monAppear),
@@ -127,14 +127,14 @@ test('the sheet of each skeleton holds all its parts, since one that it lacks ge
 });
 
 test.each<[string, (reallyFork: typeof fork) => ChildProcess]>([
-  ['whose process cannot be started', (reallyFork) => reallyFork('nowhere', { execPath: '/nowhere/node' })],
+  ['the process cannot be started', (reallyFork) => reallyFork('nowhere', { execPath: '/nowhere/node' })],
   [
-    'for whom the system has no process left',
+    'the system has no room for another process',
     () => {
       throw new Error('no memory');
     },
   ],
-])('of a painter %s the asker hears, and the next one gets the picture', async (_, start) => {
+])('a request fails if %s, and the next one succeeds', async (_, start) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   drawAnew();
   const { fork: reallyFork } =

@@ -6,7 +6,7 @@ interface Coded {
   decode(bytes: Uint8Array): object;
 }
 
-test('what has gone back to nothing takes the place of the old value, though it takes no room on the way', () => {
+test('a field that was cleared replaces the old value, although it is not sent', () => {
   const coded = pb.Build as unknown as Coded;
   const bytes = coded.encode(new pb.Build({ buildId: 5, whereIs: 0, pos: null })).finish();
   expect(bytes).toHaveLength(2);

@@ -12,7 +12,7 @@ test.each([
   ['artEffect of skills', allRows('SkillBase').map(({ artEffect }) => artEffect), ['hit']],
   ['castEffect of skills', allRows('SkillBase').map(({ castEffect }) => castEffect), ['complete']],
   ['effectId of buffs', allRows('BuffBase').map(({ effectId }) => effectId), []],
-])('%s names effects that tell when the battle may go on', (_column, named, labels) => {
+])('%s: each effect exists, and has the labels for which the battle waits', (_column, named, labels) => {
   const names = distinct(named);
   expect(names).not.toEqual([]);
   for (const name of names) {
@@ -25,7 +25,7 @@ test.each([
   }
 });
 
-test('each monster has a shape of its own, and each word of a buff its picture', () => {
+test('each monster has its own drawing, and each word of a buff has a picture', () => {
   const figures = new Set(allRows('monsterBase').map(({ monAppear }) => monAppear));
   const shapes = [...figures].map((id) => knownMonster(id));
   expect(new Set(shapes.filter(Boolean)).size).toBe(shapes.length);
@@ -33,7 +33,7 @@ test('each monster has a shape of its own, and each word of a buff its picture',
   expect(words.filter((word) => word && !BATTLE_WORDS[word])).toEqual([]);
 });
 
-test.each([1400001, 1700007])('fighter %i has all clips, and its attacks tell when they land', (id) => {
+test.each([1400001, 1700007])('fighter %i has all clips, and its attacks have a label for the hit', (id) => {
   const clips = new Map(
     fighter('fighter', id).animations.map((clip) => [clip.name, clip.labels?.at(-1)?.name]),
   );

@@ -17,7 +17,7 @@ export interface Look {
   weave: Weave;
   /** From 1 to 5. The higher, the more lace, pearls and light. 0 is for undressed figures. */
   quality: number;
-  /** Set if the piece's own name contains a colour. `main` is this colour, and `deeper` returns it too. */
+  /** Set if the piece's own name contains a colour. `main` is this colour, and `darker` returns it too. */
   isNamed?: boolean;
   /** Colour of the motif, if the name mentions it, as in "蓝星". */
   mark?: Tone;

@@ -6,12 +6,12 @@ import { CUTS, clothes, cutOf, dyeNamedBy, KIND } from './wardrobe';
 
 const pieces = allRows('itemCloth');
 
-test('every piece names a cut, and every suit has a theme, so that nothing is left to chance', () => {
+test('every piece has a cut and every suit has a theme, so that none is selected at random', () => {
   expect(pieces.filter((piece) => CUTS[piece.kind] && !cutOf(piece))).toEqual([]);
   expect(pieces.filter(({ suitId }) => suitId && !SUIT_THEMES[suitId])).toEqual([]);
 });
 
-test('the colour that a name tells is to be seen', () => {
+test('a piece has the colour that its name mentions', () => {
   for (const { clothesId, name, kind } of pieces) {
     const dye = kind !== KIND.hair && CUTS[kind] && dyeNamedBy(name);
     if (!dye) continue;
@@ -33,7 +33,7 @@ test('no two pieces that one player can own look the same', () => {
   }
 });
 
-test('pieces of different kinds never take each other’s slots, but for hats those of tall hair', () => {
+test('pieces of different kinds use different slots, except that hats hide tall hair', () => {
   const kinds = new Map<string, number>();
   for (const { clothesId, name, kind } of pieces)
     for (const slot of Object.keys(clothes(clothesId))) {

@@ -28,7 +28,7 @@ const STORIES = 'res/json/animate';
 const MAP_MUSIC = [...new Set(allRows('map').map(({ Bgm }) => Bgm))].map(music);
 const SKILLS = allRows('SkillBase').map(({ castSound }) => skill(castSound));
 
-test('whatever the code, a table or a story plays has a sound', () => {
+test('every sound that the code, a table or a story plays has a score', () => {
   const labels = [1, 2, 3, 4].flatMap((part) => openingShow('', part).animations[0].labels ?? []);
   const played = [
     ...MAP_MUSIC,
@@ -59,7 +59,7 @@ function measure(path: string, seconds: number) {
 }
 
 test.each([music('home'), music('fight'), storyMusic('3')])(
-  '%s is even, and goes round without a click or a gap',
+  '%s has an even volume, and loops without a click or a gap',
   (path) => {
     const { samples, peak, offset, ends, loudest, softest } = measure(path, 2);
     expect(peak).toBeLessThan(0.34);
@@ -75,14 +75,14 @@ test.each([music('home'), music('fight'), storyMusic('3')])(
   },
 );
 
-test('a note that outlasts its loop rings on in the beginning', () => {
+test('a note that is longer than the rest of its loop continues at the start of the loop', () => {
   const notes = [{ timbre: 'strings', pitch: 60, at: 0.5, length: 1 } as const];
   const [round] = mix({ notes, loop: 1, room: 0.5, loudness: -20 });
   const bends = round.map((sample, i) => Math.abs(sample - 2 * round.at(i - 1)! + round.at(i - 2)!));
   expect(Math.max(...bends)).toBeLessThan(0.005);
 });
 
-test('effects and voices are short, of one loudness, and begin and end in silence', () => {
+test('effects and voices are short and equally loud, and begin and end with silence', () => {
   const differing = new Map(SKILLS.map((path) => [JSON.stringify(scoreOf(path)), path]));
   const voices = ['role/1410003/gift1', 'talk/2800026_sigh1', 'talk/2800016_cry2', 'pet/gift_vip'];
   for (const path of [...[...Object.keys(EFFECTS), ...voices].map(effect), ...differing.values()]) {
