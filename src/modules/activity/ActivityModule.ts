@@ -39,7 +39,10 @@ const ALL: Activity[] = [
 
 const isOver = ({ id }: Activity) => SystemOpenManager.ins.checkActOver(id);
 
-/** The welfare window: a tab for each standing activity that runs. It may be opened with the id of one. */
+/**
+ * The welfare window, with a tab for each permanent activity that is running. Its datum is the id of the activity to
+ * open.
+ */
 export class ActivityModule extends viewOf(ActivityModuleUI) {
   /** The panel that is visible. */
   panel?: BaseModule;
@@ -109,7 +112,7 @@ export class ActivityModule extends viewOf(ActivityModuleUI) {
     if (this.panel) this.panel.visible = false;
     if (!this.panels.has(activity)) this.panels.set(activity, this.makePanel(activity));
     const panel = await this.panels.get(activity)!.catch((reason) => {
-      // So that a tap on the same tab tries again.
+      // Forget the choice, so that a tap on the same tab tries again.
       if (activity === this.chosen) this.chosen = undefined;
       throw reason;
     });

@@ -40,7 +40,7 @@ const statesOf = ({ daily, windows }: Claims) => [
   ...windowClaims(GlobalConfig.getPhysicalTime, windows, serverTime()),
 ];
 
-/** The day's free stamina. */
+/** The panel for claiming free stamina, three times a day. */
 export class CloverPanel extends viewOf(CloverPanelUI) {
   private readonly cards = [
     { button: this.btn1, item: this.item1, txtTime: this.txtTime1 },

@@ -44,7 +44,7 @@ export class LvRewardPanel extends viewOf(LvRewardPanelUI) {
     this.status = await net.sendAndWait(new pb.cs_get_level_activity_status());
   }
 
-  /** Which of a row's two rewards are still to be had. */
+  /** The flags of a row's rewards that the player has not claimed yet. */
   private unclaimed(position: number): number {
     const { flag, flag2 } = this.status;
     return (getBit(flag, position + 1) ? 0 : NORMAL) | (getBit(flag2, position + 1) ? 0 : CARD);

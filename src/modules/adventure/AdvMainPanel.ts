@@ -29,7 +29,7 @@ export class AdvMainPanel {
   /** The chapter's index; undefined until the server has listed the chapters. */
   private index?: number;
   private needOpenFight = false;
-  /** The chapter whose summary is in the list. */
+  /** The chapter whose summary the list shows. */
   private summarised?: number;
 
   constructor(private readonly view: ViewOf<typeof AdvMainPanelUI>) {

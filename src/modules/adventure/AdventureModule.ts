@@ -16,11 +16,11 @@ import { EV_CLICK_STAGE, EV_CLOSE_ADV_MODULE, EV_OPEN_FIGHT_INFO_PANEL } from '.
 
 const PANEL = { MAIN: 0, MIWENLU: 2 } as const;
 const CHRONICLES_FEATURE = 22;
-/** The guide's names of the first stages on the map. */
+/** The names that the guide uses for the first stages on the map. */
 const GUIDED_STAGES = ['mission1_1', 'mission1_2', 'mission1_3'];
 const { FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, HEALTH_ID } = MoneyManager;
 
-/** A tab, or the stage to come back to and whether its battle is offered again. */
+/** The tab to open; or a stage to return to, and whether to offer its battle again. */
 type AdventureDatum = number | [stage: StageInfo, needOpenFight: boolean];
 
 /** The main story and the secret chronicles. Taps on their stages are handled here. */

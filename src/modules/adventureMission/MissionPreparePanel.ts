@@ -13,7 +13,7 @@ import { fillBar, showIcon } from './cells';
 export interface Plan {
   readonly team: number;
   readonly map: ExploreMap;
-  /** By place, 0 for an empty one. */
+  /** By place in the team; 0 if the place is empty. */
   roleIds: number[];
   hours: number;
 }

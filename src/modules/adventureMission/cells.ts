@@ -11,7 +11,7 @@ import { INK } from '#ui/commonUI/text';
 const [PLAIN_TAB, CHOSEN_TAB] = [0, 2];
 const STATE_ICONS = ['waiting', 'compass', 'back'];
 
-/** A bar narrower than it is high would lose its round ends. */
+/** Fills a progress bar. The bar is never narrower than it is high, as it would lose its round ends. */
 export function fillBar(bar: Image, fullWidth: number, share: number): void {
   bar.visible = share > 0;
   bar.width = Math.max(bar.height, fullWidth * Math.min(share, 1));

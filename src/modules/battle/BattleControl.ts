@@ -155,7 +155,7 @@ export class BattleControl {
   private onGameEnd(finish: pb.sc_battle_level_finish): void {
     if (finish.state === FINISH_STATE.LEFT) return;
     this._gameOver = true;
-    // The partners have gained experience.
+    // Reload the partners, as they have gained experience.
     if (finish.state === FINISH_STATE.WON) void RoleManager.instance.reload();
     this.saveAction(new BattleAction_End(finish));
   }

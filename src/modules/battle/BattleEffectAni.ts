@@ -10,7 +10,7 @@ export class BattleEffectAni {
     return new SkeletonPlayer(path ? await SkeletonTemplate.load(path) : null);
   }
 
-  /** Resolves at the label, or at the end when there is none. The effect plays on meanwhile. */
+  /** Resolves at the label, or at the end if there is none. After the label, the effect plays on. */
   static playToLabel(effect: SkeletonPlayer, label: string): Promise<void> {
     return new Promise((resolve) => {
       effect.on(Events.LABEL, effect, (name: string) => name === label && resolve());

@@ -89,7 +89,7 @@ export class BattleModule extends viewOf(BattleModuleUI) {
     control.start();
   }
 
-  /** It covers the whole stage now, so the garden need not be drawn. */
+  /** Stops drawing the garden, which this screen now covers. */
   override popupOver(): void {
     holds.map.take(this);
   }

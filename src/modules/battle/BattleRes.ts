@@ -51,7 +51,7 @@ export class BattleRes {
     ];
   }
 
-  /** Loads each path once, a skeleton with its pictures. */
+  /** Loads each path once. A skeleton is loaded together with its pictures. */
   static async load(paths: string[]): Promise<void> {
     const loads = [...new Set(paths)].filter(Boolean).map(async (path) => {
       await res.load(path);

@@ -1,7 +1,7 @@
 import type { pb } from '#pb';
 import { FINISH_STATE, MOST_POINTS, SIDE_SIZE } from '#rules/battle';
 
-/** What happens to one fighter. */
+/** The effects on one fighter. */
 export interface TargetChange {
   /** The fighter's position. 1 to 4 are the player's, even if the server numbers the enemies first. */
   realPos: number;
@@ -35,7 +35,7 @@ export const toChangeEntries = (entries: pb.DiffRoleEntry[], isOwnSideFirst: boo
     })),
   }));
 
-/** A further wave comes. */
+/** The next wave begins. */
 export class BattleAction_Entry {
   readonly type = 'BATTLE_ACTION:Entry';
   readonly roleList: pb.BattleRoleInfo[];
@@ -54,7 +54,7 @@ export class BattleAction_Entry {
   }
 }
 
-/** A skill is used. */
+/** A fighter uses a skill. */
 export class BattleAction_Move {
   readonly type = 'BATTLE_ACTION:Move';
 

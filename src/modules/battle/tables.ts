@@ -13,12 +13,14 @@ export interface SkillInfo {
   needMovePoint: number;
   /** The id of the change entry that holds the skill's own damage or healing. */
   keyBuffId: number;
-  /** Empty for none. */
+  /** Empty if the skill has no effect. */
   hitEffect: string;
   cutIn: boolean;
 }
 
-/** A skill without a row is free and plain, so that its action still plays to the end. */
+/**
+ * If the table has no row for a skill, returns a free one without effects, so that its action still plays to the end.
+ */
 export function skillOf(id: number): SkillInfo {
   const row = xls.get('SkillBase').get(id);
   const needMovePoint = row ? pointsFor(row) : 0;

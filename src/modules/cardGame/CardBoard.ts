@@ -57,7 +57,7 @@ export class CardBoard {
     );
   }
 
-  /** The next card of the pool, just above the board. */
+  /** Takes the next card from the pool, and places it just above the board. */
   private deal(col: number, row: number): CardRender {
     return this.area.addChild(new CardRender(this._cardPool.shift()!, col, row)).pos(0, -CARD.height);
   }

@@ -17,7 +17,7 @@ export class CardRender extends viewOf(CardRenderUI) {
     this.mouseEnabled = true;
   }
 
-  /** Changes when a turn has ended, not while the card turns. */
+  /** Whether the card is face down. The value changes at the end of a turn, not during it. */
   get isBack(): boolean {
     return this._isBack;
   }

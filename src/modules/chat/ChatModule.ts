@@ -24,7 +24,7 @@ const TEXT = 0;
 const AREA = { shared: { x: 34, width: 546 }, private: { x: 172, width: 424 } };
 const NOTHING_SAID = '这里静悄悄的，来说第一句话吧~';
 const NO_PARTNER = '还没有私聊哦，去好友列表找小伙伴聊聊吧~';
-/** How far a private talk can be pulled below its top. */
+/** How far a private conversation can be pulled down beyond its top. */
 const PULL = 40;
 const model = ChatModel.ins;
 const command = ChatSCommand.ins;

@@ -82,7 +82,7 @@ export class ClothChangeModel {
     this.person.resetDefaultCloth(basePieces(ids));
   }
 
-  // ---- looks
+  // ---- saved looks
 
   async reqUserSaveImages(): Promise<void> {
     const [{ userImage }] = await Promise.all([

@@ -4,7 +4,7 @@ import { arraysAreEqual } from '#core/util/arraysAreEqual';
 
 const SCALE = 0.25;
 
-/** Keeps a small doll for each saved look, from one opening of the wardrobe to the next. */
+/** Keeps a small doll for each saved look while the wardrobe is closed. */
 export class ImageSaver {
   static readonly instance = new ImageSaver();
   private readonly dolls = new Map<number, Person2>();
@@ -20,7 +20,7 @@ export class ImageSaver {
     this.dolls.set(posId, new Person2({ sex: LocalInfo.sex, curClothes: clothes }, 'static').scale(SCALE));
   }
 
-  /** A doll that stayed in its cell would keep the closed screen alive. */
+  /** Removes the dolls from their cells. Otherwise they would keep the closed screen in memory. */
   takeBack(): void {
     for (const doll of this.dolls.values()) doll.removeSelf();
   }

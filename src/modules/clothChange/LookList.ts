@@ -14,7 +14,7 @@ type LookCell = ViewOf<typeof DapeiRenderUI>;
 
 const isOpen = ({ xlsInfo }: LookSlot) => getUnlockCondition(xlsInfo.condition).unlocked;
 
-/** Free slots come first, then those with a look, then the locked ones. */
+/** Sort key: free slots come first, then those with a look, then locked ones. */
 function rankOf(slot: LookSlot): number {
   if (!isOpen(slot)) return 2;
   return slot.srvData?.clothesid.length ? 1 : 0;

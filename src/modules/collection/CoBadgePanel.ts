@@ -39,7 +39,7 @@ export class CoBadgePanel extends CoPanel<ViewOf<typeof BadgePanelUI>> {
   override async show(): Promise<void> {
     this.tabs.select(ALL_BADGES);
     await this.ui.wait(this.album.reqInfo(CO_TYPE.BADGE));
-    // The player may have gone on to another tab meanwhile.
+    // The player may have opened another tab meanwhile.
     this.showType();
     this.showProgress();
   }

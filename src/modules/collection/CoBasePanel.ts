@@ -10,7 +10,7 @@ import { PANEL, turnTo } from './PANEL';
 
 const ALL = 100;
 
-/** The front page. */
+/** The album's front page. */
 export class CoBasePanel extends CoPanel<ViewOf<typeof BasePanelUI>> {
   /** In the order of the server's `progress`. */
   private readonly tiles = [

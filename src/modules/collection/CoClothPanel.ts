@@ -27,7 +27,7 @@ const DOLL_SCALE = 0.4;
 /** The width of the reward tip without rewards, and the width that each reward adds. */
 const TIP = { bare: 188, reward: 92 };
 
-/** The suits, as cards by their style or one of them in detail. */
+/** The suits: as cards, by their style, or one of them in detail. */
 export class CoClothPanel extends CoPanel<ViewOf<typeof ClothPanelUI>> {
   private readonly detail = this.ui.detailView;
   private readonly person = this.detail.boxDoll
@@ -44,7 +44,7 @@ export class CoClothPanel extends CoPanel<ViewOf<typeof ClothPanelUI>> {
   });
   private readonly pieces = this.ui.bindList(this.detail.listPart, { render: showPiece });
   private style = 0;
-  /** The suit of the detail view. */
+  /** The suit that the detail view shows. */
   private suitId = 0;
   /** The suit that the detail view showed last, by style. */
   private readonly leftAt = new HashMap<number>();
@@ -145,7 +145,7 @@ export class CoClothPanel extends CoPanel<ViewOf<typeof ClothPanelUI>> {
     ignoreDoubleTap();
   }
 
-  /** The cards keep their places until the tab changes. */
+  /** Claims a suit's reward. The order of the cards does not change until another tab is opened. */
   private async onGetSuitRwd(): Promise<void> {
     await this.ui.wait(CollectManager.instance.getClothReward(this.suitId));
     this.showReward(this.suitId);

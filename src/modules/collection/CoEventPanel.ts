@@ -31,7 +31,7 @@ export class CoEventPanel extends CoPanel<ViewOf<typeof EventPanelUI>> {
     ui.onClick(ui.btnHistory, () => turnTo(PANEL.HISTORY));
   }
 
-  /** The player may go on to another tab while the entries are still coming. */
+  /** The player may open another tab while the entries are loading. */
   override async show(): Promise<void> {
     this.tabs.select(0);
     await this.ui.wait(CollectManager.instance.reqInfo(CO_TYPE.EVENT));

@@ -19,7 +19,7 @@ const SLIDE = 400;
 export class CoEventRecordPanel extends CoPanel<ViewOf<typeof WeekRecordPanelUI>> {
   private readonly lines = [this.ui.txt_0, this.ui.txt_1, this.ui.txt_2];
   private _txtArr: string[] = [];
-  /** The text that comes next. */
+  /** The index of the next text to show. */
   private _showIdx = 0;
 
   constructor() {

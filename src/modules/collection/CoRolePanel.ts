@@ -14,7 +14,7 @@ import { CoRoleRewardPanel } from './CoRoleRewardPanel';
 import { fillBar } from './fillBar';
 import { boxFrame } from './frames';
 
-/** By role, the top left corner of its picture on the board. */
+/** The top left corner of each role's picture on the board, by role id. */
 type Positions = Record<string, [x: number, y: number]>;
 
 const NOT_OWNED_ALPHA = 0.5;

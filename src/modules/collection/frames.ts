@@ -1,6 +1,6 @@
 import type { Clip } from '#engine/Clip';
 
-/** A chosen tab of the album shows its first frame. */
+/** The look of the album's tabs. The first frame is for the selected one. */
 export const TAB_LOOK = { look: (tab: Clip, chosen: boolean) => (tab.index = chosen ? 0 : 1) };
 
 /** The frame of a reward box. */

@@ -7,7 +7,7 @@ import { DAY } from '#rules/day';
 import { CommonShopItemUI } from '#ui/commonShop/CommonShopItemUI';
 import type { CommonSingleData } from './CommonSingleData';
 
-/** A reduced price makes room for the old one above it. */
+/** A reduced price is placed lower, to make room for the old price above it. */
 const PRICE_Y = { plain: 170, reduced: 181 };
 
 export class CommonShopItem extends viewOf(CommonShopItemUI) {

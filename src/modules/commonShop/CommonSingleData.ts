@@ -8,7 +8,7 @@ import { isLimited, lockOf, saleOf } from '#rules/goods';
 export class CommonSingleData {
   readonly isNumLimit: boolean;
   readonly isTimeLimit: boolean;
-  /** Seconds; 0 for goods that are always sold. */
+  /** When the sale ends, in seconds; 0 if it never does. */
   readonly endTime: number;
 
   constructor(readonly xlsData: CommonGoodsRow) {

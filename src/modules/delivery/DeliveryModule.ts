@@ -21,7 +21,7 @@ import { hasLeaves } from './hasLeaves';
 
 const OTHER_ITEMS = 4;
 
-/** The fairy post. */
+/** The fairy post. The player fills pots with the goods of orders. The pots go away, and come back with rewards. */
 export class DeliveryModule extends viewOf(DeliveryModuleUI) {
   readonly order_1 = this.addPot(47, 116);
   readonly order_2 = this.addPot(467, 62);

@@ -9,7 +9,7 @@ declare module '#core/event/EventManager' {
 }
 
 export const FamilyConstant = {
-  /** By the post's number. */
+  /** The names of the posts, by number. */
   POST: ['无职位', '族长', '副族长', '长老', '精英', '族员'],
   UPDATE_POST: 'UPDATE_POST',
   /** The list of members is out of date. */

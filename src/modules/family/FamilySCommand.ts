@@ -12,7 +12,7 @@ import { FamilyConstant } from './FamilyConstant';
 const DECLARATION = 0;
 
 export interface ApplyConditions {
-  /** The lowest level of an applicant. */
+  /** The lowest level at which a player may apply. */
   minLvl: number;
   /** 1 if applicants join without approval. */
   accept: number;

@@ -18,7 +18,7 @@ import { showGoods } from './showGoods';
 
 const [PERMANENT, TIMELIMIT] = [0, 1];
 
-/** Sells for contribution. Its datum is the level of the family's shop building. */
+/** The family's shop, which takes contribution points. Its datum is the level of the shop building. */
 export class FamilyShopModule extends viewOf(FamilyShopModuleUI) {
   private shopLv = 0;
   /** How many of each item the player has bought in this day or week. */

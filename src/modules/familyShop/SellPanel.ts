@@ -13,7 +13,7 @@ import { SellPanelUI } from '#ui/familyShop/SellPanelUI';
 import { boughtCounts } from './boughtCounts';
 
 interface Offer {
-  /** The row of `familyShop`. */
+  /** The row's id in `familyShop`. */
   id: number;
   onBought?(reply: pb.sc_family_shop_buy_item, count: number): void;
 }

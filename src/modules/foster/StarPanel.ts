@@ -57,7 +57,7 @@ export class StarPanel {
     view.txtSp.text = role.xlsStar[`star${canRise ? role.star + 1 : role.star}Desc` as StarWords];
     showPrice(view.imgIcon, view.txtCost, role.nextStarNeedItem);
     view.btnStar.disabled = !canRise;
-    // Each star costs more than the last one.
+    // Each star has another price, so it counts as another action.
     serve(view.btnStar, `${roleId} ${role.star}`);
   }
 

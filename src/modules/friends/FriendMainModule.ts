@@ -21,7 +21,7 @@ import { ViewType } from './ViewType';
 
 const { FRIEND_DELETE, FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST } = ViewType;
 const TAB_VIEWS = [FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST];
-/** The search bar takes the first part of the list's place. */
+/** The search bar takes the upper part of the list's area. */
 const PLACE = { x: 84, y: 122, width: 979, height: 400 };
 const SEARCH_BAR = 60;
 
@@ -203,7 +203,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     this.showFound(user ? [user] : []);
   }
 
-  /** An answer that comes late must not get into another view. */
+  /** Ignores results that arrive when another view is open. */
   private showFound(users: readonly pb.UserBase[]): void {
     if (this.viewType !== FRIEND_FIND) return;
     this.list.array = users;

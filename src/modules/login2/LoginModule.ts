@@ -52,7 +52,7 @@ const MAINTENANCE = '服务器正在维护中哦^_^';
 /** The server that each account entered last on this device. */
 const lastServerOf = (uid: number) => `lastServer.${uid}`;
 
-/** The first screen of the game, and the only one until a server has let the player in. */
+/** The first screen of the game. All others need a server that has accepted the player. */
 export class LoginModule extends viewOf(LoginModuleUI) {
   private _srvs?: pb.onlineInfo[];
   private _selectSrv?: pb.onlineInfo;
@@ -214,7 +214,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     this.updateCurSrv(this.getFreeSrv(this._srvs));
   }
 
-  /** The player can tap the screen to try again. */
+  /** Shows that no server is available. A tap on the screen then tries again. */
   private tellSrvErr(): void {
     this.updateView(ViewType.START);
     if (!GlobalConfig.isApp) alert.showSmall(MAINTENANCE, { btnType: alert.Btn_Type.ONLY_SURE });

@@ -12,7 +12,10 @@ const SWIPE = 200;
 /** The direction in which the pages move. */
 type Side = 'left' | 'right';
 
-/** The x at which a page is just out of sight. Its picture is its first child, and begins left of it. */
+/**
+ * The x at which a page is just outside the stage. The picture, its first child, starts to the left of the page's
+ * origin.
+ */
 function beyond(side: Side, page: Sprite): number {
   const edge = side === 'left' ? -page.width : stage.width;
   return edge - page.children[0].x - LayerManager.OFFSET;

@@ -44,7 +44,8 @@ export class FamilyActivityBean implements MapBean {
     net.listen(pb.sc_family_member_notify, this, ({ type }) => {
       if (type === MEMBER_NEWS.EXPELLED) this.destory();
     });
-    // A device that wakes up may receive the end of a round before it has shown the round.
+    // After sleep, a device may receive the end of a round that it has not started. Its list of activities is then out
+    // of date.
     net.listen(pb.sc_notify_family_activity_finish, this, ({ activity }) => {
       if (this.coming.some(({ eventId }) => eventId === activity?.eventId)) void this.ask();
     });

@@ -1,4 +1,4 @@
-/** Long enough for the browser to have taken the file. */
+/** Milliseconds until the file's address is released. The browser has read the file by then. */
 const KEPT_MS = 60_000;
 
 /** Offers files as downloads of the page. */

@@ -15,7 +15,7 @@ const SUIT_PACK = 19;
 export class NewbieGiftModule extends viewOf(NewbieGiftModuleUI) {
   private readonly packs = this.bindList(this.list, {
     render: showPack,
-    // A tap on a reward asks for its tip, and must not start a payment.
+    // A tap on a reward shows its tip, and must not start a payment.
     taps: { list: () => {} },
     onTap: buy,
     isDeliberate: true,

@@ -5,7 +5,7 @@ import { Ease, Tween } from '#engine/Tween';
 import { OrderTaskRenderUI } from '#ui/orderSystem/render/OrderTaskRenderUI';
 import type { OrderData } from './OrderData';
 
-/** A waiting order's card, then those of one to three stars. */
+/** Numbers of the pictures: for a waiting order, then for orders with one to three stars. */
 const BACKGROUNDS = [13, 9, 12, 10];
 const STAR_WIDTH = 33;
 const REMOVE_MS = 215;

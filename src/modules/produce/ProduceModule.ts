@@ -71,7 +71,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     isDeliberate: true,
   });
 
-  /** Opens at the flower kind or the workshop of that item id. */
+  /** `itemId` is the flower kind or the workshop to show first. */
   override init(itemId = 0): void {
     this.selectedId = itemId;
     this.addPreLoad(this.loadFlowerInfo());

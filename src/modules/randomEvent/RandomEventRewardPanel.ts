@@ -9,7 +9,7 @@ interface Datum {
   rewardArr: readonly { itemId: number; itemCnt: number }[];
 }
 
-/** Shows an event's current task with a reward. Claims do without it: they use the pop-up of all rewards. */
+/** Shows an event's current task with a reward. Claims do not use this panel, but the general pop-up for rewards. */
 export class RandomEventRewardPanel extends viewOf(RandomEventCompleteUI) {
   override init({ eventID, rewardArr }: Datum): void {
     const task = EventTask.current(eventID);

@@ -15,7 +15,7 @@ type Day = (typeof DAYS)[number];
 
 const GLOW = new GlowFilter(0xffff00, 10);
 
-/** A reward for each of five days on which enough is paid. */
+/** A reward for each of five days on which the player pays enough. */
 export class ContinueRechargePanel extends BasePanel<ViewOf<typeof ContinueRechargePanelUI>> {
   /** The day that the player has tapped. */
   private tapped?: Day;
@@ -48,7 +48,7 @@ export class ContinueRechargePanel extends BasePanel<ViewOf<typeof ContinueRecha
     this.refresh();
   }
 
-  /** A day that has not come shows its colours only while it is selected. */
+  /** A day in the future is grey unless it is selected. */
   private showDay(day: Day): void {
     const { view } = this;
     const [card, word] = [view[`btnDay_${day}`], view[`imgDay_${day}`]];

@@ -4,7 +4,7 @@ import { ACTIVITY } from '#rules/rechargeActivity';
 import { CumulativeRechargePanelUI } from '#ui/rechargeActivity/panel/CumulativeRechargePanelUI';
 import { RowPanel } from './RowPanel';
 
-/** Rewards for all the money that was paid. */
+/** Rewards for the total of all payments. */
 export class CumulativeRechargePanel extends RowPanel<ViewOf<typeof CumulativeRechargePanelUI>> {
   constructor() {
     super(ACTIVITY.RECHARGE, new (viewOf(CumulativeRechargePanelUI))(), {

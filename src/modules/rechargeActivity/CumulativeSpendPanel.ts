@@ -3,7 +3,7 @@ import { ACTIVITY } from '#rules/rechargeActivity';
 import { CumulativeSpendPanelUI } from '#ui/rechargeActivity/panel/CumulativeSpendPanelUI';
 import { RowPanel } from './RowPanel';
 
-/** Rewards for all the leaves that were spent. */
+/** Rewards for the total of leaves spent. */
 export class CumulativeSpendPanel extends RowPanel<ViewOf<typeof CumulativeSpendPanelUI>> {
   constructor() {
     super(ACTIVITY.SPEND, new (viewOf(CumulativeSpendPanelUI))(), {

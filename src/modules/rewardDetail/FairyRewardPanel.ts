@@ -23,7 +23,7 @@ export class FairyRewardPanel extends viewOf(FairyRewardPanelUI) {
   }
 }
 
-/** The form that a fairy king gives a player of this sex; nothing for a plain fairy. */
+/** The form that a fairy king gives to a player of this sex; null for other fairies. */
 function formOf(id: number): xls.Row<'godprayBase'> | null {
   const awakenings = awakeningsOf(id);
   return awakenings.length > 1 ? xls.get('godprayBase').get(awakenings[LocalInfo.sex - 1].rroleID) : null;

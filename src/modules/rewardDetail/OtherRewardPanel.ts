@@ -5,7 +5,7 @@ import { viewOf } from '#core/view/viewOf';
 import { OtherRewardPanelUI } from '#ui/rewardDetail/panel/OtherRewardPanelUI';
 import { showCell } from './cells';
 
-/** The page of all other items, the plainest first. */
+/** The page of all other items, ordered by quality from low to high. */
 export class OtherRewardPanel extends viewOf(OtherRewardPanelUI) {
   override init(ids: readonly number[]): void {
     const { getItemQuality } = ItemsInfo;

@@ -45,7 +45,7 @@ const centreOf = (cell: number): Point => ({
 
 /** The stages of a date, as a tree on a grid. The lines along the player's way are in colour. */
 export class AffairMap extends Panel {
-  /** Each stage's button has its id as its name. */
+  /** The button of each stage. Its name is the stage's id. */
   readonly stages = this.addChild(new Box());
 
   constructor(private readonly onStage: (stage: DateStageRow) => unknown) {
@@ -92,7 +92,7 @@ export class AffairMap extends Panel {
     const line = this.stages.addChild(new FlowerLine());
     line.pos((from.x + to.x) / 2, (from.y + to.y) / 2);
     line.rotation = (Math.atan2(to.x - from.x, to.y - from.y) * 180) / Math.PI - 90;
-    // The hearts stay upright.
+    // Keep the hearts upright.
     for (const heart of line.children) heart.rotation = -line.rotation;
     line.gray = status === STAGE_STATUS.AHEAD;
   }

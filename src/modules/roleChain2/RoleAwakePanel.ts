@@ -50,7 +50,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
     scroll.on(Events.END, this, () => this.snapTo(Math.max(0, Math.ceil(scroll.value / CARD_WIDTH - 0.5))));
   }
 
-  /** Selects the role's main form. The cards move only for another role. */
+  /** Selects the role's main form. The cards scroll only if it is another role than before. */
   show(roleId: number): void {
     if (roleId === this.formIds[0]) {
       this.select(this.mainId);
@@ -69,7 +69,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
     this.snapTo(this.formIds.indexOf(this.mainId));
   }
 
-  /** The base role, unless another of its forms was made the main one. */
+  /** The base role, unless the player has made another form the main one. */
   private get mainId(): number {
     const [baseId] = this.formIds;
     const { curAwake } = RoleManager.instance.getRoleById(baseId)!.srvData;

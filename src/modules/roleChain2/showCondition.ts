@@ -7,7 +7,7 @@ import type { CondRenderUI } from '#ui/roleChain2/CondRenderUI';
 
 const [PLAIN, LACKING] = ['#734b25', '#ff0101'];
 
-/** A title, and a sentence of which `state` turns red while the condition fails. */
+/** The texts of a condition. `state` is red while the condition is not met. */
 interface Wording {
   title: string;
   before?: string;

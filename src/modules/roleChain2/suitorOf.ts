@@ -3,7 +3,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import type { Suitor } from '#rules/date';
 
-/** The player, as the conditions of a date with that role see them. */
+/** The player's data that the conditions for a date with that role check. */
 export const suitorOf = (roleId: number): Suitor => ({
   favourLevel: RoleManager.instance.getRoleById(roleId)!.faverLv,
   count: (itemId) => ItemsInfo.getItemNum(itemId),

@@ -15,7 +15,7 @@ export function openStart(kind: BattleKind): void {
   void ModuleManager.openUnchecked(moduleName, data);
 }
 
-// "battle.btnAuto" is a part of the interface, "battle.own2" and "battle.enemy1" are fighters.
+// For example, "battle.btnAuto" is a part of the interface; "battle.own2" and "battle.enemy1" are fighters.
 landmark('battle', (thing) => {
   if (!thing) return CopyManager.ins.currCopy?.ui;
   const [, side, position] = /^(own|enemy)(\d)$/.exec(thing) ?? [];

@@ -63,7 +63,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
   }
 
   override onPreloadOver(): void {
-    // The button's two captions are not equally wide.
+    // Centre the caption, as the button has two captions of different widths.
     this.btnUpgrade.createFontImg().centerX = 0;
     for (const id of NODE_IDS) this[`node_${id}`].imgIco.skin = getScienceIco(id);
     this.refreshTree();

@@ -6,7 +6,7 @@ import { CUT_INDEX, MAX_TREE_NUM, nextBranch, type Side } from './treeRules';
 
 const PITCH = 57;
 
-/** The standing stack of segments. */
+/** The stack of segments that still stands. */
 export class Trunk {
   /** From the bottom up. */
   private _mcTreeArr: TreeItem[] = [];

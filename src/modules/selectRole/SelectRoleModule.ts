@@ -12,7 +12,7 @@ const NOBODY = 0;
 /** The same number for all forms of one character. */
 const groupOf = (id: number) => RoleManager.instance.getRoleById(id)?.xlsId.mutexId ?? 0;
 
-/** Lets the player choose one of some roles. Screens open it with `RoleManager.openRoleSelect`. */
+/** Lets the player choose a role from a list. Screens open it with `RoleManager.openRoleSelect`. */
 export class SelectRoleModule extends viewOf(SelectRoleModuleUI) {
   private request: RoleSelectData = { list: [] };
   private selectId = NOBODY;

@@ -34,7 +34,7 @@ type Item = xls.Row<'itemBag'>;
 /** The `kind` of all currencies. */
 const CURRENCY = 0;
 
-/** What each of the tabs lists. */
+/** For each tab, the kinds of items that it lists. */
 const FILTERS: ((kind: number) => boolean)[] = [
   (kind) => kind !== CURRENCY,
   (kind) => kind === KIND.TOOL || kind === KIND.GIFT_BOX,

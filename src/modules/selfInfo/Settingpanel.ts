@@ -9,7 +9,7 @@ import { SettingPanelUI } from '#ui/selfInfo/SettingPanelUI';
 
 const LOUDEST = 100;
 
-/** Volumes and switches. Each is kept by the service that it belongs to. */
+/** The settings: volumes and switches. Each is stored by the service that uses it. */
 export class Settingpanel extends viewOf(SettingPanelUI) {
   override sideClose = true;
 

@@ -33,7 +33,7 @@ declare module '#core/event/EventManager' {
 
 export const CLOTH_STORE_TYPE = { ClothStore: 1, GodTreeStore: 2 } as const;
 
-/** An offer as the lists show it. */
+/** An offer with the data that the lists show. */
 export interface StoreEntry extends ClothStoreRow {
   name: string;
   quality: number;
@@ -42,7 +42,7 @@ export interface StoreEntry extends ClothStoreRow {
 }
 
 const PIECES: readonly number[] = [OFFER.PIECE, OFFER.EXCHANGE];
-/** By a suit's `type`; all others are gorgeous. */
+/** The styles by the `type` of a suit. All other suits count as gorgeous. */
 const STYLES: Record<number, number | undefined> = { 1: SUIT_STYLE.GRACE, 2: SUIT_STYLE.LOVELY };
 const OUT_OF_SALE = '超出售卖时间';
 

@@ -16,7 +16,7 @@ export class SeedPanel extends ShopPage<SeedRender> {
     super(view, viewOf(seedRenderUI));
   }
 
-  /** Offers that seed, or the first where it is not sold. */
+  /** Offers that seed for sale, or the first one if the shop does not have it. */
   showDirectBuy(seedId: number): void {
     this.offer(this.rows.find(({ itemId }) => itemId === seedId) ?? this.rows[0]);
   }

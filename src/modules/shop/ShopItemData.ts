@@ -1,9 +1,9 @@
 import type * as xls from '#core/xls/xls';
 
-/** The label numbers its kinds of condition in its own way. */
+/** Texts for the kinds of conditions. The numbers are used for this text only. */
 const CONDITIONS: Record<number, string | undefined> = { 0: '等级高于', 2: '精灵神树等级高于' };
 
-/** Something that the plant shop sells. */
+/** An item that the plant shop sells. */
 export class ShopItemData {
   readonly id: number;
   readonly itemId: number;

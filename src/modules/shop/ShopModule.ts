@@ -16,12 +16,14 @@ import { ShopDB } from './ShopDB';
 import { ShopItemData } from './ShopItemData';
 import type { ShopPage } from './ShopPage';
 
-/** The plant shop. Opened with the id of an item, it shows the page where that is sold, and offers a seed at once. */
+/**
+ * The plant shop. Its datum is the id of an item. The shop opens the page with that item, and offers a seed at once.
+ */
 export class ShopModule extends viewOf(ShopModuleUI) {
   private readonly seeds = new SeedPanel(this.seedPanel);
   private readonly houses = new HousePanel(this.housePanel);
   private readonly decorations = new GardenPanel(this.gardenPanel);
-  /** In the order of their tabs, and of their types in the catalogue. */
+  /** In the order of the tabs, which is also that of the types in the catalogue. */
   private readonly pages: readonly ShopPage[] = [this.seeds, this.houses, this.decorations];
   private readonly tabs = this.bindTabs([this.tab_0, this.tab_1, this.tab_2], this.showTab);
   private readonly success = new BuySuccPanel();

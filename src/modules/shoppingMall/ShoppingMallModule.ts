@@ -41,7 +41,7 @@ export class ShoppingMallModule extends viewOf(ShoppingMallModuleUI) {
     this.btnFairyShop.disabled = !SystemOpenManager.ins.getIsOpen(FAIRY_MALL_FEATURE);
   }
 
-  /** The one shop that does not lead back here. */
+  /** This is the only shop that does not return to the shopping street. */
   private enterClothShop(): void {
     this.destroy();
     void ModuleManager.open('sellStore.SellStoreModule');

@@ -14,7 +14,7 @@ import { rowOf } from './tasks';
 export const ACTIVITY = -1;
 
 const PULL_LIMIT = 50;
-/** Where the count of an item cell ends, and how large it is written in the small cells of a row. */
+/** Where the count in an item cell ends, and how much it is enlarged in the small cells of a row. */
 const COUNT = { right: 134, bottom: 134, scale: 1.5 };
 
 const BUTTONS: Record<number, { skin: string; fontSkin: string }> = {

@@ -25,7 +25,7 @@ export class TestModule extends viewOf(TestModuleUI) {
   private readonly features = SystemOpenManager.ins;
 
   override init(): void {
-    // The window opens before the player has signed in too.
+    // Load these here, as the window can also open before the player has signed in.
     this.addPreLoad(Promise.all([xls.load('littleRed'), xls.load('systemTable')]));
     this.txtMod.text = storage.getItem(SAVED.module) ?? '';
     this.txtModParam.text = storage.getItem(SAVED.datum) ?? '';
@@ -64,7 +64,10 @@ export class TestModule extends viewOf(TestModuleUI) {
     if (name) this.txtMod.text = name;
   }
 
-  /** The manager looks the name up among the modules of the build; no path is made of it. */
+  /**
+   * Opens the module with the given name. The manager looks it up in the build's list of modules; it never becomes a
+   * path.
+   */
   private onOpenMod(): void {
     const [name, datum] = [this.txtMod.text.trim(), this.txtModParam.text.trim()];
     if (!name) return;

@@ -1,6 +1,6 @@
 import type { ModuleName } from '#core/base/moduleNames';
 
-/** Screens that nothing in the game leads to. The test window offers their names, so that nobody has to know them. */
+/** Screens that cannot be reached in the game. The test window offers their names. */
 export const WITHOUT_ENTRANCE: readonly ModuleName[] = [
   'warehouse.WarehouseModule',
   'battle.BattleModule',

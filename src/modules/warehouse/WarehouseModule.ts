@@ -85,7 +85,7 @@ export class WarehouseModule extends viewOf(warehouseUI) {
     this.txtLevel.text = nextLevel ? `${pkglvl}级 升到 ${nextLevel.level}级` : '已升至满级';
     this.necessities.array = nextLevel?.necessities;
     this.btnUpgrade.visible = nextLevel !== null;
-    // Each level costs more than the last one.
+    // Each level has another price, so it counts as another action.
     serve(this.btnUpgrade, pkglvl);
     this.canUpgrade.visible = nextLevel !== null && leafCost === 0;
     this.cost.visible = leafCost > 0;
@@ -102,7 +102,7 @@ export class WarehouseModule extends viewOf(warehouseUI) {
     });
   }
 
-  /** The card hangs in a box over the cell, since the list would cut it off. */
+  /** The card is in a box above the list, as the list would cut it off. */
   private showTip(id: number, cell: Sprite): void {
     const corner = cell.localToGlobal(0, 0);
     const { x, y } = this.globalToLocal(corner.x, corner.y);

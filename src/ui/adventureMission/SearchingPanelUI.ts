@@ -8,7 +8,9 @@ import { ABOVE_MAP, BELOW_MAP, MAP_WINDOW, SCREEN, skinOf, title } from './parts
 
 export const LOG_LINES = 5;
 const LINE = { width: 900, height: 25 } as const;
-/** Far from the button that sends a team out: a second tap there must not spend leaves or give up. */
+/**
+ * Far from the button that sends a team out, so that a second tap there does not spend leaves or call the team back.
+ */
 const MAIN_BUTTON = { x: 1172, y: 140 } as const;
 /**
  * Where a team that is away shows its remaining time. A player who claims several rewards quickly may open such a team,

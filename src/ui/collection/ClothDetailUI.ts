@@ -7,7 +7,7 @@ import { ground } from '../commonUI/windowParts';
 import { arrow, ornament, rewardBox } from './albumParts';
 import { ClothPartRenderUI } from './ClothPartRenderUI';
 
-/** One suit: worn by a doll, piece by piece, and with its reward. */
+/** One suit: a doll that wears it, its pieces, and its reward. */
 export const ClothDetailUI = {
   type: 'Box',
   props: { width: 1156, height: 516 },

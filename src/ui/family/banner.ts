@@ -3,7 +3,7 @@ import { CENTRED, INK, label, outlined, words } from '../commonUI/text';
 /** Narrow enough to fit between the button that leads home and the currency bar. */
 export const BANNER = { width: 432, height: 140 } as const;
 
-/** The plate of an activity's banner under its title (`txtTitle`), with the pictures of that atlas. */
+/** The plate of an activity's banner, below its title (`txtTitle`). The pictures come from the given atlas. */
 export const bannerPlate = (atlas: string) =>
   [
     { type: 'Image', props: { skin: `${atlas}/plate.png`, y: 26, width: BANNER.width, height: 114 } },

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { MIDDLE, picture } from '../commonUI/nodes';
 
-/** The cards show these cells at little more than half their size. */
+/** Enlarges the digits, as the cards show these cells at little more than half their size. */
 const DIGITS = 1.3;
 
 /** One of the goods that an order needs, or a reward. */

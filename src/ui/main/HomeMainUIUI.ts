@@ -125,7 +125,7 @@ export const HomeMainUIUI = {
             { type: 'Image', props: { skin: 'main/ware.png', width: 92, height: 116 } },
             {
               type: 'Image',
-              // With its mask it is stretched to the width of the glass.
+              // Stretched together with its mask, to fill the width of the glass.
               props: { var: 'imgPro', x: 18, y: 11, width: 40, height: 77, scaleX: 1.4 },
               child: [
                 {

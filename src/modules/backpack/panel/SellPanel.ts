@@ -23,7 +23,7 @@ const clamp = (value: number, least: number, most: number) => Math.max(least, Ma
 
 /** The box for selling part of a stack. */
 export class SellPanel extends viewOf(SellPanelUI) {
-  /** The material, 0 while the box is closed. */
+  /** The id of the material; 0 while the box is closed. */
   id = 0;
   private count = 1;
 

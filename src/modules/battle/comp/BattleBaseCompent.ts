@@ -8,7 +8,7 @@ const MOVE_TIME = 600;
 export abstract class BattleBaseCompent<Part extends Sprite = Sprite> {
   constructor(protected readonly view: Part) {}
 
-  /** Prepares for a battle, at the opening and at every restart. */
+  /** Called before the battle begins, and at every restart. */
   abstract init(): void;
 
   destroy(): void {}

@@ -84,7 +84,7 @@ export class BattleGround extends BattleBaseCompent<ViewOf<typeof GroundUI>> {
     return Tween.run(this.view.imgTurn, { x, y: y + RING.below }, RING.time / BattleSetting.rate, circOut);
   }
 
-  /** A role's portrait slides in at the right edge. A monster's turn leaves the last one there. */
+  /** Slides a role's portrait in at the right edge. In a monster's turn, the last portrait stays there. */
   async showCornerAni(id: number): Promise<void> {
     if (!isRole(id)) return;
     const { boxCorner, imgCorner } = this.view;

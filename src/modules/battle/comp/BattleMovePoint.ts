@@ -7,7 +7,7 @@ import { BattleBaseCompent } from './BattleBaseCompent';
 const FIRST_PIP = 2;
 const SPENT_ALPHA = 0.45;
 
-/** The action points of the side that is to move. */
+/** The action points of the side whose turn it is. */
 export class BattleMovePoint extends BattleBaseCompent<ViewOf<typeof MovePointUI>> {
   init(): void {
     Tween.clearAll(this.view);

@@ -15,7 +15,7 @@ const ALL_STARS = '111';
 
 /** The wave, and the stage's conditions with the stars that can still be earned. */
 export class BattleTarget extends BattleBaseCompent<ViewOf<typeof TargetUI>> {
-  /** A "1" or "0" for each row. */
+  /** One character per row: "1" if its star can still be earned, else "0". */
   private stars = ALL_STARS;
   private readonly list = bindList(this.view.listTarget, {
     render: (cell, { v1: kind, v2: amount }: xls.pair, row) => {

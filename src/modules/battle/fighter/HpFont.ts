@@ -8,7 +8,7 @@ function getBloodSkin(change: number, state: number): string {
   return change < 0 ? 'battle/dmg.png' : 'battle/heal.png';
 }
 
-/** A change of hit points, or a miss, that floats up once and is gone. */
+/** A change of hit points, or a miss. It floats up once and disappears. */
 export class HpFont extends viewOf(HpFontUI) {
   constructor(change: number, state: number) {
     super();

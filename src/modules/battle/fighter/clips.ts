@@ -1,13 +1,13 @@
-/** The clips of a fighter's skeleton, beside an attack for each of its skills. */
+/** The clips that every fighter's skeleton has. It also has an attack clip for each of its skills. */
 export const FighterAni = { Idle: 'idle', Hurt: 'hurt', Dead: 'dead', Move: 'move', Start: 'start' } as const;
 
 export const attackOf = (skillId: number): string => `attack${skillId}`;
 
 export const FighterLabel = {
-  /** Where an attack stops for its cut-in. */
+  /** The label at which an attack stops for its cut-in. */
   CUT_IN: 'cutIn',
-  /** Where the targets of an attack react. */
+  /** The label at which the targets of an attack react. */
   COM: 'complete',
-  /** Where a hit effect strikes. */
+  /** The label at which a hit effect reaches its target. */
   HIT: 'hit',
 } as const;

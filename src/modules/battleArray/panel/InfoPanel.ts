@@ -22,7 +22,7 @@ export type ListType = (typeof ListType)[keyof typeof ListType];
 
 /** The screen that the drawer belongs to. */
 export interface DrawerOwner extends Sprite {
-  /** The seats, which make room for the drawer. */
+  /** The box with the seats. It moves up when the drawer opens. */
   box: Sprite;
   checkSeat(role: number): boolean;
   checkPray(skill: number): boolean;
@@ -39,7 +39,7 @@ const HINTS: Record<ListType, string> = {
 };
 const SLIDE_TIME = 300;
 const TIP_DELAY = 200;
-/** From a cell's left edge to the middle of its tip. */
+/** The distance from a cell's left edge to the middle of its tip. */
 const TIP_OFFSET = 100;
 const ICON_SIZE = 94;
 

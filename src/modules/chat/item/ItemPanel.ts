@@ -18,7 +18,7 @@ const CULL_MARGIN = 300;
 const FOLLOWS_FROM = 0.9;
 const NEAR_BOTTOM = 5;
 
-/** The lines of a channel or a private talk, the oldest at the top. */
+/** The messages of a channel or of a private conversation, the oldest at the top. */
 export class ItemPanel {
   static readonly SHOW_NEW_MESSAGE_TIPS = 'SHOW_NEW_MESSAGE_TIPS';
   private cells: Cell[] = [];

@@ -10,7 +10,7 @@ const ROUND_END = 16;
 const START = 622 - ROUND_END;
 const PIXELS_A_SECOND = 60;
 
-/** The strip on which system messages run past while another channel is open. */
+/** A strip on which system messages scroll by while another channel is open. */
 export class ChatNotice extends Image {
   readonly txNotice = new Label();
   private readonly waiting: string[] = [];

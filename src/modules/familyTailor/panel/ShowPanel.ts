@@ -12,7 +12,7 @@ const IN_VIEW = 4;
 /** How many locked suits after the last unlocked one show their names and colours. */
 const REVEALED = 3;
 
-/** The suits of a shop. */
+/** The list of a shop's suits. */
 export class ShowPanel extends viewOf(ShowPanelUI) {
   private shop!: Shop;
   private lastRevealed = -1;

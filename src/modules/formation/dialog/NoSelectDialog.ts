@@ -13,7 +13,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** The module-open id of the timed draw, which brings roles and prayers, too. */
+/** The module-open id of the timed draw, where the player can win roles and prayers. */
 const EVENT_DRAW = 55;
 
 export type Lacking = 'role' | 'pray';
@@ -34,7 +34,7 @@ export class NoSelectDialog extends viewOf(NoSelectableUI) {
     DialogMgr.ins.close(this);
   }
 
-  /** The team screen closes, and this dialog with it. */
+  /** Opens another screen. That closes the team screen, and this dialog with it. */
   private goMod(name: ModuleName): void {
     EventManager.event('EV_GO_TO_MODULE');
     void ModuleManager.openUnchecked(name);

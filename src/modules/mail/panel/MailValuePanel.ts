@@ -13,7 +13,7 @@ const MOST_CELLS = 4;
 /** Heights of the text area. A mail without an attachment uses the whole window. */
 const PAPER = { short: 270, long: 506, aroundText: 82 };
 
-/** One mail, opened. */
+/** The dialog that shows one mail. */
 export class MailValuePanel extends viewOf(MailValuePanelUI) {
   private isGet = false;
   private tellEnd?: (isGet: boolean) => void;

@@ -2,12 +2,12 @@ import { BoneRender, type PlayOptions } from './BoneRender';
 
 /** Creates effects that play at the battle's speed and dispose of themselves at the end. The caller places them. */
 export class AnimationFactory {
-  /** The handler runs at the label of that name. */
+  /** `onLabel` is called at the label with that name. */
   static playEffect(path: string, onLabel?: () => void, label?: string): BoneRender {
     return play(path, { onLabel, label });
   }
 
-  /** The first handler runs at the first label of any name. */
+  /** `onLabel` is called at the first label of the clip. */
   static getLabelEffect(path: string, onLabel: () => void, onStop: () => void): BoneRender {
     return play(path, { onLabel, onStop });
   }

@@ -14,7 +14,7 @@ export class WaveReplay {
   private actions: pb.attack_result[] = [];
   private lastTurn = { actIdx: NOBODY, team: NOBODY };
   private lastOwnIndex = NOBODY;
-  /** Prayers taken since the last turn of a fighter. */
+  /** The number of prayers since the last turn of a fighter. */
   private showMagic = 0;
 
   /** Replaces the actions from index `from` on, after the server has calculated them again. */

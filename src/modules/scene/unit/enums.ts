@@ -1,4 +1,4 @@
-/** Each is a clip of the fighters' skeletons. */
+/** The clips of the fighters' skeletons. */
 export const ActionEnum = {
   DEAD: 'dead',
   HURT: 'hurt',

@@ -3,7 +3,7 @@ import { CENTRED, label, outlined, words } from '../../commonUI/text';
 
 const PIPS = 12;
 
-/** The pips follow the first two children. */
+/** The action points come after the first two children. */
 export const MovePointUI = {
   type: 'Box',
   props: { width: 552, height: 88 },

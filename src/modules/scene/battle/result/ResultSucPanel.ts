@@ -6,7 +6,7 @@ import { ResultSucUI } from '#ui/battleResult/ResultSucUI';
 import type { CopyBase } from '../../copy/CopyBase';
 import { ResultParts } from './ResultParts';
 
-/** As many rewards as fit into the row at their usual size. */
+/** The number of rewards that fit into the row at full size. */
 const ROOM = 4;
 
 /** A won battle and its rewards. Closing it leaves the dungeon. */
