@@ -3,7 +3,7 @@ import { round } from '../svg';
 import { clip } from './clips';
 import { cut, type Puppet } from './Puppet';
 
-interface Act {
+interface PartOptions {
   /** Parent bone and position before the first movement. */
   bone?: Omit<BoneData, 'name'>;
   poses?: PoseKey[];
@@ -12,14 +12,14 @@ interface Act {
 
 /** Builds a skeleton of many small parts that share a few pictures. Parts are added from back to front. */
 export class Troupe {
-  private readonly puppet: Puppet = {
+  private readonly skeleton: Puppet = {
     bones: [],
     slots: [],
     skins: { default: {} },
     animations: [],
     pictures: {},
   };
-  private readonly costumes = new Map<string, PictureData>();
+  private readonly knownPictures = new Map<string, PictureData>();
   private readonly poses: Record<string, PoseKey[]> = {};
   private readonly alphas: Record<string, SlotKey[]> = {};
 
@@ -30,30 +30,30 @@ export class Troupe {
    * stage. Soft lights need few, and pictures that grow need more.
    */
   costume(body: string, sharpness = 1): PictureData {
-    const known = this.costumes.get(body);
+    const known = this.knownPictures.get(body);
     if (known) return known;
     const { drawing, x: left, y: top } = cut(body, [0, 0], sharpness);
-    const path = `${this.folder}/${this.costumes.size}.png`;
+    const path = `${this.folder}/${this.knownPictures.size}.png`;
     const [x, y, width, height] = [left, top, drawing.width, drawing.height].map((each) =>
       round(each / sharpness),
     );
     const costume = { path, x, y, width, height };
-    this.puppet.pictures[path] = drawing;
-    this.costumes.set(body, costume);
+    this.skeleton.pictures[path] = drawing;
+    this.knownPictures.set(body, costume);
     return costume;
   }
 
   /** Adds a bone without a picture. Its child bones move with it. */
-  pivot({ bone, poses }: Act): string {
-    const name = `part${this.puppet.bones.length}`;
-    this.puppet.bones.push({ name, ...bone });
+  pivot({ bone, poses }: PartOptions): string {
+    const name = `part${this.skeleton.bones.length}`;
+    this.skeleton.bones.push({ name, ...bone });
     if (poses) this.poses[name] = poses;
     return name;
   }
 
-  actor(costume: PictureData, act: Act = {}): string {
+  actor(costume: PictureData, act: PartOptions = {}): string {
     const name = this.pivot(act);
-    this.puppet.slots.push({ name, bone: name });
+    this.skeleton.slots.push({ name, bone: name });
     this.dress(name, costume);
     if (act.alphas) this.alphas[name] = act.alphas;
     return name;
@@ -61,7 +61,7 @@ export class Troupe {
 
   /** Sets the picture that a part has in a skin. */
   dress(actor: string, costume: PictureData, skin = 'default'): void {
-    this.puppet.skins[skin] = { ...this.puppet.skins[skin], [actor]: costume };
+    this.skeleton.skins[skin] = { ...this.skeleton.skins[skin], [actor]: costume };
   }
 
   /** Returns the skeleton with one clip, in which all parts move as they were defined. */
@@ -71,7 +71,7 @@ export class Troupe {
 
   /** Returns the skeleton with the given clips, which refer to parts by the names that `addPart` returned. */
   repertoire(animations: AnimationData[]): Puppet {
-    return { ...this.puppet, animations };
+    return { ...this.skeleton, animations };
   }
 }
 
