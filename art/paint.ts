@@ -12,7 +12,7 @@ const cache = new DiskCache(fileURLToPath(new URL('../.cache/pictures/', import.
 const FAST: WebpOptions = { quality: 80, effort: 2 };
 /** Compression for figures, scenes and grounds, which are compressed like photographs. */
 export const SOFT: WebpOptions = { quality: 80, effort: 4, smartSubsample: true };
-/** Compression for captions. It keeps nearly all colours, since `PHOTO_COMPRESSION` would turn thin coloured outlines grey. */
+/** Compression for captions. It keeps nearly all colours. `PHOTO_COMPRESSION` would turn thin outlines grey. */
 export const CRISP: WebpOptions = { nearLossless: true, quality: 20, effort: 1 };
 
 /**

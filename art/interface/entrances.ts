@@ -35,5 +35,4 @@ export const spiritTree = (): Emblem => trimmed(greatTree(4, TONES.purple));
 
 const [BODICE, SKIRT] = [107208, 107212];
 
-/** A dress of the wardrobe. */
 export const dress = (): Emblem => trimmed(assemble({ ...clothes(BODICE), ...clothes(SKIRT) }));
