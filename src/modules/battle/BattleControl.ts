@@ -35,7 +35,7 @@ export class BattleControl {
   /** Whether the last wave received numbers the player's side first. The model may still be at an earlier wave. */
   private isOwnSideFirst = true;
   /** The player's choice of a skill, until the server sends its result. */
-  private unanswered?: pb.cs_battle_sync_attack;
+  private pendingPick?: pb.cs_battle_sync_attack;
 
   init(entry: BattleEntryData): void {
     this._entryData = entry;
@@ -44,7 +44,7 @@ export class BattleControl {
     this._paused = false;
     this._gameOver = false;
     this._lastAct = undefined;
-    this.unanswered = undefined;
+    this.pendingPick = undefined;
     BattleSetting.init();
     this.regListener();
   }
@@ -102,7 +102,7 @@ export class BattleControl {
   exit(): void {
     if (!this._entryData) return;
     this._entryData = undefined;
-    this.unanswered = undefined;
+    this.pendingPick = undefined;
     if (!this._gameOver) net.send(new pb.cs_battle_level_finish());
     this.unRegListener();
     EventManager.event(BattleEvent.EV_EXIT_BATTLE);
@@ -125,9 +125,10 @@ export class BattleControl {
   /** The result comes as a push, not in the reply. If the choice was refused or lost, the player gets the turn back. */
   private sendPick(skillId: number): void {
     const pick = new pb.cs_battle_sync_attack({ roleIdx: model.moveIndex, skillId });
-    this.unanswered = pick;
+    this.pendingPick = pick;
     net.sendAndWait(pick).catch(() => {
-      if (this.unanswered === pick) this.saveAction(new BattleAction_Turn(pick.roleIdx, model.movePoint, []));
+      if (this.pendingPick === pick)
+        this.saveAction(new BattleAction_Turn(pick.roleIdx, model.movePoint, []));
     });
   }
 
@@ -141,7 +142,7 @@ export class BattleControl {
   private onSyncAttack(step: pb.sc_battle_sync_attack): void {
     const isMereReply = step.skillId === 0;
     if (isMereReply) return;
-    this.unanswered = undefined;
+    this.pendingPick = undefined;
     const translated = (entries: pb.DiffRoleEntry[]) => toChangeEntries(entries, this.isOwnSideFirst);
     this.saveAction(
       new BattleAction_Move(step.roleIdx, step.skillId, translated(step.diffRoleList), step.star),

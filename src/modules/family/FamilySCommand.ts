@@ -22,7 +22,7 @@ const family = FamilyMgr.ins;
 const own = () => ({ fmlId: family.familyId });
 
 /** If the server refuses, the lists may be out of date: members have joined or left, or another leader was faster. */
-function orAskAnew<Reply>(reply: Promise<Reply>): Promise<Reply> {
+function reloadListsOnFailure<Reply>(reply: Promise<Reply>): Promise<Reply> {
   return reply.catch((failure) => {
     EventManager.event(FamilyConstant.MEMBERS_CHANGED);
     throw failure;
@@ -52,7 +52,7 @@ export class FamilySCommand {
     whom: { memberId?: number; shown?: number[] },
   ): Promise<pb.sc_member_acception_opt> {
     const request = new pb.cs_member_acception_opt({ ...own(), opt, ...whom });
-    const reply = await orAskAnew(net.sendAndWait(request));
+    const reply = await reloadListsOnFailure(net.sendAndWait(request));
     if (opt === MemberOpt.ACCEPT || opt === MemberOpt.ACCEPT_ALL)
       EventManager.event(FamilyConstant.MEMBERS_CHANGED);
     return reply;
@@ -78,7 +78,7 @@ export class FamilySCommand {
   /** The server refuses if the member's post has changed since the player saw it. */
   async appointMember({ userid: memberId, post: shown }: pb.memberInfo, position: number): Promise<void> {
     const request = new pb.cs_member_position_change({ ...own(), memberId, position, shown });
-    await orAskAnew(net.sendAndWait(request));
+    await reloadListsOnFailure(net.sendAndWait(request));
     if (position === FamlyPost.SHAIKH && family.svrMsg) family.svrMsg.post = FamlyPost.MEMBER;
     EventManager.event(FamilyConstant.UPDATE_POST, [memberId, position]);
   }
@@ -98,7 +98,7 @@ export class FamilySCommand {
   }
 
   async dissolve(): Promise<void> {
-    await orAskAnew(net.sendAndWait(new pb.cs_delete_family_info(own())));
+    await reloadListsOnFailure(net.sendAndWait(new pb.cs_delete_family_info(own())));
     family.leaveFamily();
   }
 

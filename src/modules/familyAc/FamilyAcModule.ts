@@ -38,7 +38,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     ({ fmlId }) => fmlId,
   );
   /** The last list that was requested. Replies to earlier requests are ignored. */
-  private awaited?: Promise<pb.fmlBaseInfo[]>;
+  private lastRequest?: Promise<pb.fmlBaseInfo[]>;
   /** The name that the player searched for; empty while the list of a tab is shown. */
   private searched = '';
   private createPanel?: CreateFamilyPanel;
@@ -62,7 +62,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     this.onClick(this.btnClose, this.destroy);
     this.onClickOrEnter(this.btnSearch, this.inputName, this.onSearch);
     this.onClick(this.btnJoin, this.onJoin);
-    this.onStale(() => this.askAgain());
+    this.onStale(() => this.reloadList());
     this.everyMinute(this.followSelected);
     net.listen(pb.sc_family_member_notify, this, this.onAnswer);
     this.onClick(this.btnCreate, () => (this.showsInvitations ? this.refuse() : this.openProtoPanel()));
@@ -83,7 +83,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     const request = command.getFamilyList(type, 1);
     const rows = await this.latest(request);
     if (rows) this.showList(rows, chosen);
-    else if (this.awaited === request) this.chooseNoTab();
+    else if (this.lastRequest === request) this.chooseNoTab();
   }
 
   private async onSearch(): Promise<void> {
@@ -107,7 +107,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
    * Reloads the list. The selected family stays selected. If it is gone, none is, so that the next tap does not act on
    * another family.
    */
-  private askAgain(): Promise<void> {
+  private reloadList(): Promise<void> {
     const chosen = this.table.selectedItem?.fmlId;
     return this.searched ? this.search(this.searched, chosen) : this.onTab(this.tabs.index, chosen);
   }
@@ -119,9 +119,9 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
 
   /** Returns undefined if the request failed or another list has been requested since. */
   private async latest(request: Promise<pb.fmlBaseInfo[]>): Promise<pb.fmlBaseInfo[] | undefined> {
-    this.awaited = request;
+    this.lastRequest = request;
     const rows = await this.wait(request.catch(() => undefined));
-    return this.awaited === request ? rows : undefined;
+    return this.lastRequest === request ? rows : undefined;
   }
 
   private showList(rows: pb.fmlBaseInfo[], chosen?: string): void {
@@ -211,18 +211,18 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
   private async onJoin(): Promise<void> {
     const family = this.table.selectedItem;
     if (!family) return;
-    if (this.showsInvitations) return this.orAskAnew(command.handleInvite(family.fmlId, true));
-    await this.orAskAnew(command.applyOperation(family.fmlId));
+    if (this.showsInvitations) return this.reloadOnFailure(command.handleInvite(family.fmlId, true));
+    await this.reloadOnFailure(command.applyOperation(family.fmlId));
     (this.families.find(family.fmlId) ?? family).hasReq = 1;
     this.updateJoin();
   }
 
   /** If the request fails, reloads the list: the family may have ended or filled up since. */
-  private async orAskAnew(request: Promise<void>): Promise<void> {
+  private async reloadOnFailure(request: Promise<void>): Promise<void> {
     try {
       await this.wait(request);
     } catch (failure) {
-      if (!this.closed) void this.askAgain();
+      if (!this.closed) void this.reloadList();
       throw failure;
     }
   }

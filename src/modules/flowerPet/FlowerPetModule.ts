@@ -127,7 +127,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
   private onExperience(): void {
     if (FlowerPetInfo.getLv(FlowerPetInfo.freeExp) !== this.level) {
       PeopleManager.getInstance().showPetForm();
-      this.beginAnew();
+      this.resetForNewForm();
     }
     this.showPet();
   }
@@ -135,12 +135,12 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
   /** A card that ends, or is only renewed, brings no new chest. */
   private onCard(): void {
     const { petType } = FlowerPetInfo;
-    if (petType !== this.card && petType !== PetCard.NONE) this.beginAnew();
+    if (petType !== this.card && petType !== PetCard.NONE) this.resetForNewForm();
     this.showPet();
   }
 
   /** In a new form, the pet can be fed and touched at once, and has a new chest. */
-  private beginAnew(): void {
+  private resetForNewForm(): void {
     this.feeding.lastTime = this.touching.lastTime = 0;
     this.rewardView.visible = true;
   }

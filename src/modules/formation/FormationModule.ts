@@ -65,7 +65,7 @@ export class FormationModule extends viewOf(FormationModuleUI) {
 
   override popupOver(): void {
     UIManager.showCoinBox(this);
-    if (!this.skipWhatIsDone()) guide.reached('formationModuleOpen');
+    if (!this.skipFilledSlots()) guide.reached('formationModuleOpen');
   }
 
   protected override closeOver(): void {
@@ -77,7 +77,7 @@ export class FormationModule extends viewOf(FormationModuleUI) {
   }
 
   /** Skips the guide's steps for slots that already have a partner. */
-  private skipWhatIsDone(): boolean {
+  private skipFilledSlots(): boolean {
     const manager = GuideMainManager.instance;
     const { mainID, stepID, showMaskBehavior } = manager.curGuideInfo;
     if (showMaskBehavior !== 'formationModuleOpen') return false;

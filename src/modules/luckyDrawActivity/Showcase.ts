@@ -16,7 +16,7 @@ type Side = 'left' | 'right';
  * The x at which a page is just outside the stage. The picture, its first child, starts to the left of the page's
  * origin.
  */
-function beyond(side: Side, page: Sprite): number {
+function offStageX(side: Side, page: Sprite): number {
   const edge = side === 'left' ? -page.width : stage.width;
   return edge - page.children[0].x - LayerManager.OFFSET;
 }
@@ -45,9 +45,9 @@ export class Showcase {
     const { shown: going, hidden: coming } = this;
     [this.shown, this.hidden] = [coming, going];
     this.ticks = 0;
-    coming.x = beyond(side === 'left' ? 'right' : 'left', coming);
+    coming.x = offStageX(side === 'left' ? 'right' : 'left', coming);
     coming.visible = true;
-    Tween.to(going, { x: beyond(side, going) }, SLIDE_MS, Ease.linearNone, () => (going.visible = false));
+    Tween.to(going, { x: offStageX(side, going) }, SLIDE_MS, Ease.linearNone, () => (going.visible = false));
     Tween.to(coming, { x: 0 }, SLIDE_MS);
   }
 

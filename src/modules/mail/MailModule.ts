@@ -56,7 +56,7 @@ export class MailModule extends viewOf(MailModuleUI) {
     this.onClick(this.btnTotalGet, this.onTotalGet);
     this.onDeliberateClick(this.btnTotalDelete, this.onTotalDelete);
     this.onEvent(globalEvent.NEW_MAIN_NOTIFY, this.showLists);
-    this.onEvent('news_missed', () => this.afterwards(command.getMailInfo()));
+    this.onEvent('news_missed', () => this.redrawAfter(command.getMailInfo()));
     // Update the ages of the mails, and remove those that have expired.
     this.everySecond(this.showLists);
   }
@@ -106,7 +106,7 @@ export class MailModule extends viewOf(MailModuleUI) {
   }
 
   /** Waits for a change to the store and redraws the lists, even if the server refused. */
-  private async afterwards(change: Promise<unknown>): Promise<void> {
+  private async redrawAfter(change: Promise<unknown>): Promise<void> {
     await this.wait(change.catch(() => {}));
     this.showLists();
   }
@@ -123,11 +123,11 @@ export class MailModule extends viewOf(MailModuleUI) {
       return false;
     }
     this.lastOpened = seq;
-    if (mail.readState === 0) void this.afterwards(command.readMail(seq));
+    if (mail.readState === 0) void this.redrawAfter(command.readMail(seq));
     this.showLists();
     this.mailValue ??= new MailValuePanel();
     if (!(await this.mailValue.show(this, mail))) return false;
-    await this.afterwards(command.getReward(seq));
+    await this.redrawAfter(command.getReward(seq));
     return store.getMail(seq)?.getReward === 1;
   }
 
@@ -146,16 +146,16 @@ export class MailModule extends viewOf(MailModuleUI) {
   private async onTotalDelete(): Promise<void> {
     if (this.currentView === LETTER) {
       this.letterPanel ??= new LetterPanel();
-      this.letterPanel.show(this, () => this.afterwards(command.deleteMail(LETTER)));
+      this.letterPanel.show(this, () => this.redrawAfter(command.deleteMail(LETTER)));
     } else if (this.mails.length > 0) {
       const tell = (deleted: number[]) => {
         if (deleted.length === 0) alert.showFWords('读过并领完附件的邮件才能一键删除哦~');
       };
-      await this.afterwards(command.deleteMail(MAIL, tell));
+      await this.redrawAfter(command.deleteMail(MAIL, tell));
     }
   }
 
   private changeLock(seq: number): Promise<void> {
-    return this.afterwards(command.handlerLetter(store.getLetter(seq)!.lockState === 1 ? 0 : 1, seq));
+    return this.redrawAfter(command.handlerLetter(store.getLetter(seq)!.lockState === 1 ? 0 : 1, seq));
   }
 }

@@ -31,8 +31,8 @@ export class FamilyActivityBean implements MapBean {
   private coming: pb.FamilyActivity[] = [];
   private beans: ActivityBean[] = [];
   /** The last request for the activities, and its time. */
-  private asked?: object;
-  private askedAt = 0;
+  private lastRequest?: object;
+  private requestedAt = 0;
   private hadGarden = false;
   private isDestroyed = false;
 
@@ -47,11 +47,11 @@ export class FamilyActivityBean implements MapBean {
     // After sleep, a device may receive the end of a round that it has not started. Its list of activities is then out
     // of date.
     net.listen(pb.sc_notify_family_activity_finish, this, ({ activity }) => {
-      if (this.coming.some(({ eventId }) => eventId === activity?.eventId)) void this.ask();
+      if (this.coming.some(({ eventId }) => eventId === activity?.eventId)) void this.loadActivities();
     });
     EventManager.on(globalEvent.UPDATE_FAMILY_BUILD, this, this.checkGarden);
     timer.loop(TICK, this, this.tick);
-    void this.ask();
+    void this.loadActivities();
   }
 
   destory(): void {
@@ -64,17 +64,17 @@ export class FamilyActivityBean implements MapBean {
 
   /** If the family opens its garden today, the activities start on the same day. */
   private checkGarden(): void {
-    if (!this.hadGarden && hasGarden()) void this.ask();
+    if (!this.hadGarden && hasGarden()) void this.loadActivities();
   }
 
-  private async ask(): Promise<void> {
+  private async loadActivities(): Promise<void> {
     const request = new pb.cs_get_family_activity_info();
-    this.asked = request;
-    this.askedAt = serverTime();
+    this.lastRequest = request;
+    this.requestedAt = serverTime();
     this.hadGarden = hasGarden();
     this.stopBeans();
     const { activities } = await net.sendAndWait(request);
-    if (this.isDestroyed || request !== this.asked) return;
+    if (this.isDestroyed || request !== this.lastRequest) return;
     this.coming = activities.filter(({ endTime }) => endTime > serverTime());
     this.tick();
   }
@@ -82,8 +82,8 @@ export class FamilyActivityBean implements MapBean {
   private tick(): void {
     const now = serverTime();
     // A device that has slept may have missed a whole round.
-    if (!isSameDay(now, this.askedAt) || this.coming.some(({ endTime }) => endTime <= now)) {
-      void this.ask();
+    if (!isSameDay(now, this.requestedAt) || this.coming.some(({ endTime }) => endTime <= now)) {
+      void this.loadActivities();
       return;
     }
     const due = this.coming.filter(({ startTime }) => startTime - ANNOUNCED <= now);

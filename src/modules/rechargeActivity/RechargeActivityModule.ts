@@ -72,7 +72,7 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
     if (wanted && this.shownTabs.includes(wanted)) this.onTabClick(wanted);
     else if (this.shownTabs.length === 0) this.closeAsEmpty();
     else {
-      if (wanted && wanted !== PET_ADVERT) this.tellGate(wanted);
+      if (wanted && wanted !== PET_ADVERT) this.showUnlockCondition(wanted);
       this.onTabClick(this.shownTabs[0]);
     }
   }
@@ -82,7 +82,7 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
     return TABS.filter((tab) => tab === PET_ADVERT || isRunning(stepsOf(tab), now))[place];
   }
 
-  private tellGate(activity: Activity): void {
+  private showUnlockCondition(activity: Activity): void {
     const { level, paid } = GATES[activity];
     const isTooYoung = LocalInfo.userLv < level;
     alert.showFWords(isTooYoung ? `等级达到${level}级后开启！` : `累计充值${paid}元后开启！`);

@@ -143,13 +143,13 @@ export class ClothPanel extends viewOf(ClothPanelUI) {
   private onSearch(): void {
     const chosen = this.offers.array.find((offer) => this.isTriedOn(offer));
     if (this.searched) this.searched = undefined;
-    else if (chosen) this.searched = this.suitAround(chosen.clothId);
+    else if (chosen) this.searched = this.piecesOfSuit(chosen.clothId);
     else return;
     this.showFromTop();
   }
 
   /** All pieces of the suit that a piece belongs to. Without a suit, only the piece itself. */
-  private suitAround(clothId: number): readonly number[] {
+  private piecesOfSuit(clothId: number): readonly number[] {
     const suitId = ClothData.getCloth(clothId)?.suitId;
     const pieces = suitId ? SuitsInfo.getSuitInfo(suitId).clothes : undefined;
     if (!pieces) console.warn(`没找到套装信息 clothId:${clothId}`);

@@ -113,7 +113,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
   }
 
   /** Returns the reply to a watering or a pick. If the request fails, the tree is loaded again. */
-  private outcomeOf<Reply>(request: Promise<Reply>): Promise<Reply> {
+  private reloadOnFailure<Reply>(request: Promise<Reply>): Promise<Reply> {
     request.catch(() => this.catchUp());
     return request;
   }
@@ -194,7 +194,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
       return;
     }
     const request = new pb.cs_water_spirit_tree({ flag });
-    const { crystalpos } = await this.wait(this.outcomeOf(net.sendAndWait(request)));
+    const { crystalpos } = await this.wait(this.reloadOnFailure(net.sendAndWait(request)));
     this.crystalMask = crystalpos;
     if (isFree) this.freeCount--;
     this.showWatering();
@@ -219,13 +219,13 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
 
   private async collect(index: number): Promise<void> {
     const request = new pb.cs_collect_flower_god_crystal({ crystalpos: index + 1 });
-    const reply = await this.outcomeOf(net.sendAndWait(request));
+    const reply = await this.reloadOnFailure(net.sendAndWait(request));
     await this.harvest(reply, [reply.godTree!]);
   }
 
   private async collectAll(): Promise<void> {
     if (this.crystalMask === 0) return alert.showFWords('神树上没有花神结晶可收取');
-    const reply = await this.outcomeOf(net.sendAndWait(new pb.cs_collect_all_flower_god_crystal()));
+    const reply = await this.reloadOnFailure(net.sendAndWait(new pb.cs_collect_all_flower_god_crystal()));
     await this.harvest(reply, reply.godTree);
   }
 

@@ -37,7 +37,7 @@ export class SpirittreeUpgradePanel extends viewOf(TreeUpgradePanelUI) {
     this.txtMaxLv.text = `等级:${top}`;
     this.txtMaxTime.text = periodText(top);
     this.txtMaxNum.text = top;
-    this.ani1.on(Events.COMPLETE, this, this.bringNewFigures);
+    this.ani1.on(Events.COMPLETE, this, this.showNewValues);
     this.ani2.on(Events.COMPLETE, this, this.endChange);
   }
 
@@ -83,7 +83,7 @@ export class SpirittreeUpgradePanel extends viewOf(TreeUpgradePanelUI) {
     this.ani1.play(0, false);
   }
 
-  private bringNewFigures(): void {
+  private showNewValues(): void {
     this.setLvInfo();
     this.ani2.play(0, false);
   }

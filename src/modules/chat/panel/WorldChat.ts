@@ -25,7 +25,7 @@ export class WorldChat extends viewOf(WorldChatUI) {
 
   show(screen: BaseModule): void {
     DialogMgr.ins.openOver(screen, this);
-    this.forgetPaid();
+    this.clearIfSent();
     UIManager.showCoinBox(this);
     UIManager.setMoneyIds([ChatModel.CHAT_FLOWER_ID]);
   }
@@ -34,7 +34,7 @@ export class WorldChat extends viewOf(WorldChatUI) {
    * After a lost connection the field still holds the text. Clears it if the message was sent after all, which shows in
    * the number of flowers.
    */
-  private forgetPaid(): void {
+  private clearIfSent(): void {
     const sending = WorldChat.sending;
     if (sending?.text !== this.inputChat.text || countFlowers() >= sending.flowers) return;
     this.inputChat.text = '';

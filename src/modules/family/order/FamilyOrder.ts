@@ -27,7 +27,7 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
     render: this.showCard,
     keyOf: ({ gettime }) => gettime,
     taps: {
-      btnDelivery: (order) => this.inTurn(() => this.onDelivery(order)),
+      btnDelivery: (order) => this.runInOrder(() => this.onDelivery(order)),
       btnDelete: ({ gettime }) => this.onDelete(gettime),
     },
     isDeliberate: true,
@@ -80,7 +80,7 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
   }
 
   /** Sends one delivery after the other: until a reply comes, the goods of that delivery still count as owned. */
-  private inTurn(deliver: () => Promise<void>): Promise<void> {
+  private runInOrder(deliver: () => Promise<void>): Promise<void> {
     const work = this.lastDelivery.then(deliver);
     this.lastDelivery = work.catch(() => null);
     return work;
@@ -88,7 +88,7 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
 
   private async onDelivery({ gettime, orderItemInfo }: pb.fmlOrder): Promise<void> {
     const missing = () => missingGoods(orderItemInfo, (id) => ItemsInfo.getItemNum(id));
-    const pay = (leaves: number) => this.inTurn(() => FamilySCommand.ins.leafOrder(gettime, leaves));
+    const pay = (leaves: number) => this.runInOrder(() => FamilySCommand.ins.leafOrder(gettime, leaves));
     if (missing().length === 0) await FamilySCommand.ins.deliveryOrder(gettime);
     else if (!this.closed) DialogMgr.ins.openOver(this, new ReplePanel(missing, pay));
   }

@@ -41,7 +41,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
   );
   private selectedUid = 0;
   /** The declaration before the player began to edit it. */
-  private begun?: string;
+  private textBeforeEdit?: string;
   private readonly portrait = new Portrait(this, this.detail.sp);
   private readonly table = this.bindList(this.list, {
     render: this.showRow,
@@ -173,11 +173,11 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
   /** Does not overwrite text that the player has typed but not saved. */
   private showDeclaration(declaration: string): void {
     const { inputMini } = this.detail;
-    const isWritten = this.begun !== undefined && this.begun !== inputMini.text;
+    const isWritten = this.textBeforeEdit !== undefined && this.textBeforeEdit !== inputMini.text;
     // Setting the same text again would interrupt an input method in the middle of a word.
     if (isWritten || declaration === inputMini.text) return;
     inputMini.text = declaration;
-    if (this.begun !== undefined) this.begun = declaration;
+    if (this.textBeforeEdit !== undefined) this.textBeforeEdit = declaration;
   }
 
   private setEditing(isEditing: boolean): void {
@@ -189,22 +189,22 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
 
   private endEditing(): void {
     this.setEditing(false);
-    this.begun = undefined;
+    this.textBeforeEdit = undefined;
     this.showFamily();
   }
 
   private async onChangeMinif(): Promise<void> {
     const { inputMini } = this.detail;
-    const { begun } = this;
-    if (begun === undefined) {
-      this.begun = inputMini.text;
+    const { textBeforeEdit } = this;
+    if (textBeforeEdit === undefined) {
+      this.textBeforeEdit = inputMini.text;
       this.setEditing(true);
       void FamilyMgr.ins.refreshInfo();
       return;
     }
     this.setEditing(false);
     if (inputMini.text.trim() === '') alert.showFWords('家族宣言不能为空^_^');
-    else await this.wait(this.saveDeclaration(begun, inputMini.text).catch(() => {}));
+    else await this.wait(this.saveDeclaration(textBeforeEdit, inputMini.text).catch(() => {}));
     this.endEditing();
   }
 

@@ -5,7 +5,7 @@ import { BattleConfig } from '../battle/BattleConfig';
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
     /** Nothing freezes the battle any more. */
-    battle_thawed: [];
+    battle_unfrozen: [];
   }
 }
 
@@ -19,7 +19,7 @@ export class AnimationControl {
   /** The settings, the guide and anger skills freeze the battle, also several at a time. */
   readonly freeze = new Hold((isFrozen) => {
     this.setRate(isFrozen ? 0 : BattleConfig.rate);
-    if (!isFrozen) EventManager.event('battle_thawed');
+    if (!isFrozen) EventManager.event('battle_unfrozen');
   });
   private readonly renders = new Set<Paced>();
 

@@ -45,7 +45,7 @@ export class BattleRoom {
 
   constructor() {
     EventManager.on(BattleConstant.ONE_ATTACK_END, this, this.onAttackEnd);
-    EventManager.on('battle_thawed', this, this.next);
+    EventManager.on('battle_unfrozen', this, this.next);
   }
 
   /** Loads and starts the next wave. */
@@ -53,7 +53,7 @@ export class BattleRoom {
     const wave = new WaveReplay();
     this.wave = wave;
     this.phase = 'loading';
-    void this.inTurn(() => this.load(wave));
+    void this.runInOrder(() => this.load(wave));
   }
 
   dispose(): void {
@@ -73,7 +73,7 @@ export class BattleRoom {
   /** Returns whether the prayer will be cast. */
   useSkill(skillId: number): Promise<boolean> {
     const { wave } = this;
-    return this.inTurn(async () => {
+    return this.runInOrder(async () => {
       const place = wave?.caculPray();
       if (!wave || !place || wave !== this.wave) return false;
       const isCast = await this.paused(async () => {
@@ -91,7 +91,7 @@ export class BattleRoom {
   }
 
   switchAuto(): Promise<unknown> {
-    return this.inTurn(() =>
+    return this.runInOrder(() =>
       this.paused(async () => {
         const wave = this.isRunning ? this.wave : undefined;
         const from = wave?.taken ?? 0;
@@ -126,13 +126,13 @@ export class BattleRoom {
   }
 
   private async load(wave: WaveReplay): Promise<void> {
-    const enemies = await this.insist(wave, () => server.getEnemyRole());
+    const enemies = await this.requestUntilDone(wave, () => server.getEnemyRole());
     if (!enemies) return;
     const figures = MapScene.ins.addWaves(CampEnum.MONSTER, enemies);
     EventManager.event(BattleConstant.UPDATE_WAVE, ++this.fightWave);
     EventManager.event(BattleConstant.UPDATE_BOUT, wave.round);
 
-    const actions = await this.insist(wave, () => server.battleResult());
+    const actions = await this.requestUntilDone(wave, () => server.battleResult());
     if (!actions) return;
     BattleManager.preloadEffects(actions);
     await figures;
@@ -145,7 +145,7 @@ export class BattleRoom {
 
   private next(): void {
     const { wave } = this;
-    while (wave && this.phase === 'playing' && !this.isHeldUp) {
+    while (wave && this.phase === 'playing' && !this.mustWait) {
       const action = wave.take();
       if (action) {
         EventManager.event(BattleConstant.UPDATE_PRAY_CD, [action.magicCool]);
@@ -158,7 +158,7 @@ export class BattleRoom {
     }
   }
 
-  private get isHeldUp(): boolean {
+  private get mustWait(): boolean {
     return this.isPause || this.fighting || AnimationControl.ins.freeze.held;
   }
 
@@ -190,7 +190,7 @@ export class BattleRoom {
 
   // ---- waiting for the server
 
-  private inTurn<Result>(work: () => Promise<Result>): Promise<Result | false> {
+  private runInOrder<Result>(work: () => Promise<Result>): Promise<Result | false> {
     const done = this.orders.then<Result | false>(() => (this.isOver ? false : work()));
     this.orders = done.catch(() => {});
     return done;
@@ -222,7 +222,10 @@ export class BattleRoom {
   /**
    * Repeats a request without which the wave cannot go on. Returns null if the wave has ended or the player gives up.
    */
-  private async insist<Reply>(wave: WaveReplay, request: () => Promise<Reply>): Promise<Reply | null> {
+  private async requestUntilDone<Reply>(
+    wave: WaveReplay,
+    request: () => Promise<Reply>,
+  ): Promise<Reply | null> {
     while (wave === this.wave) {
       const reply = await request().catch(() => null);
       if (wave !== this.wave) break;
@@ -246,7 +249,7 @@ export class BattleRoom {
       // A request to leave counts even if the wave has changed. All others are only for their own wave.
       if (this.isOver || (type !== FinishType.BACK && wave !== this.wave)) return;
       const reply = await (type === FinishType.OVER
-        ? this.insist(wave!, request)
+        ? this.requestUntilDone(wave!, request)
         : request().catch(() => null));
       if (reply) this.tellResult(reply);
     });

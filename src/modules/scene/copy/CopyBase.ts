@@ -61,7 +61,7 @@ export class CopyBase {
     MapScene.ins.changeMap(this.stage.background);
     void MapScene.ins.addWaves(CampEnum.MY, roleLists);
     SoundManager.instance.playBgm(getBgmUrl('fight'));
-    this.heedMusicSwitch();
+    this.pauseMusicIfOff();
 
     this.ui.addEventListeners();
     this.ui.initView(anima);
@@ -126,7 +126,7 @@ export class CopyBase {
     const Panel = this.isWon ? ResultSucPanel : ResultFailPanel;
     const show = () => {
       if (this.isLeft) return;
-      this.heedMusicSwitch();
+      this.pauseMusicIfOff();
       new Panel(this, finish).show();
     };
     const movies = this.isWon && hasStories ? xls.get('stageBase').get(this.stage.id)!.movie : [];
@@ -136,7 +136,7 @@ export class CopyBase {
   }
 
   /** The music starts with the battle, and again after a story. Pauses it if the player has switched it off. */
-  private heedMusicSwitch(): void {
+  private pauseMusicIfOff(): void {
     if (!BattleConfig.playMusic) SoundManager.instance.pauseBgm();
   }
 

@@ -25,13 +25,13 @@ export class FontManager {
     }
     const line = idle(layers.flyWord, Font);
     line.setParams(type, value, head.x, head.top);
-    keepClear(line);
+    avoidOverlap(line);
   }
 
   static showWord(word: number, head: Head, text = ''): void {
     const line = idle(layers.flyTexture, FontTex);
     line.show(word, head.x, head.top, text);
-    keepClear(line);
+    avoidOverlap(line);
   }
 }
 
@@ -40,7 +40,7 @@ function idle<Line extends Sprite>(layer: Sprite, Kind: new () => Line): Line {
 }
 
 /** Moves a new text up or down, to where it overlaps the others least. */
-function keepClear(line: Font | FontTex): void {
+function avoidOverlap(line: Font | FontTex): void {
   const lines = [...layers.flyWord.children, ...layers.flyTexture.children] as (Font | FontTex)[];
   const others = lines.filter((each) => each.visible && each !== line).map(({ flight }) => flight);
   const { flight } = line;
