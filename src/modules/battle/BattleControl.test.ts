@@ -50,7 +50,7 @@ beforeEach(async () => {
 
 afterEach(() => control.exit());
 
-test('actions are shown one at a time and in order, however the menu opens and closes', async () => {
+test('actions are shown one at a time and in order, even if the menu opens and closes', async () => {
   await push('battle_sync_attack', { skillId: SKILL, nextRoleIdx: 1, actionValue: 15 });
   await push('battle_sync_attack', { skillId: SKILL, nextRoleIdx: -1 });
   control.pause();
@@ -68,7 +68,7 @@ test('actions are shown one at a time and in order, however the menu opens and c
   expect(model).toMatchObject({ moveIndex: 1, movePoint: 12 });
 });
 
-test('a pick is not sent for a turn that the server has played meanwhile', async () => {
+test('no choice is sent for a turn that the server has played meanwhile', async () => {
   await push('battle_sync_attack', { skillId: SKILL, nextRoleIdx: 0 });
   control.completeAction();
   await push('battle_sync_attack', { skillId: SKILL, nextRoleIdx: -1 });
@@ -79,7 +79,7 @@ test('a pick is not sent for a turn that the server has played meanwhile', async
   expect(heard).toEqual([]);
 });
 
-test('a fighter falls to the second of two changes, and the model follows only when they have been shown', async () => {
+test('a fighter dies by the second of two changes, and the model changes only after both are shown', async () => {
   const own = model.getRoleByPos(1)!;
   const { blood } = own;
   const diffRoleList = [blow(1, 1 - blood), blow(1, -8), blow(1, 10)];
@@ -95,7 +95,7 @@ test('a fighter falls to the second of two changes, and the model follows only w
   expect(own.blood).toBe(10);
 });
 
-test('the player stands on the left also when the server counts the other side first', async () => {
+test("the player's side is on the left even if the server numbers the other side first", async () => {
   const { totalBlood } = model.getRoleByPos(1)!;
   const roleList = [
     { rolePos: 2, roleId: MONSTER, blood: 100 },
@@ -111,7 +111,7 @@ test('the player stands on the left also when the server counts the other side f
   ]);
 });
 
-test('settings come back as they were stored, and as usual where that is nonsense', () => {
+test('stored settings are restored, and invalid ones get their defaults', () => {
   storage.setItem('battle.speed', 1);
   storage.setItem('battle.auto', 'x');
   BattleSetting.init();
@@ -122,7 +122,7 @@ test('settings come back as they were stored, and as usual where that is nonsens
 test.each([
   ['clip', 'attack0'],
   ['label', `attack${SKILL}`],
-])('an attack without its %s still comes to its end', async (_missing, clip) => {
+])('an attack without its %s still ends', async (_missing, clip) => {
   const bone = new FighterBone(ROLE);
   const attack = bone.playToLabel(clip, 'cutIn', true).then(() => bone.resumeToLabel('complete', false));
   await expect(attack).resolves.toBeUndefined();

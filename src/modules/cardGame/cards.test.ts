@@ -33,7 +33,7 @@ test.each([
   ['++-++', '.魔..魔'],
   ['++++++', '.魔你.魔你'],
   ['----', '.离在.'],
-])('to the pairs %s the host begins her lines with %s', (pairs, lines) => {
+])('for the pairs %s, the host says lines that begin with %s', (pairs, lines) => {
   const runs = new Runs();
   expect([...pairs].map((pair) => runs.count(pair === '+')?.[0] ?? '.').join('')).toBe(lines);
 });

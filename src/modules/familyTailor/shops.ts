@@ -108,7 +108,7 @@ export const temple: Shop = {
     });
     if (GUIDED_HAIR.includes(clothesid)) guide.stageCompleted(HAIR_EXCHANGED);
     if (guide.isRunning()) void saveWornClothes(outfitWith([clothesid]));
-    // If the reply is lost, `UntoldGoods` shows the piece.
+    // If the reply is lost, `MissedRewards` shows the piece.
     if (reply) void reveal(clothesid);
     void RedPoint.reqRedPointRefresh(TEMPLE_RED_POINT);
   },

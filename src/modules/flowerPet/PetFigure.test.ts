@@ -7,7 +7,7 @@ import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { PetFigure } from './PetFigure';
 
-test('gifts are shown once each, whatever cuts the clips short', async () => {
+test('each gift is shown exactly once, even if the clips are interrupted', async () => {
   await stage.start(document.body);
   await BoneMgr.ins.preload(getPetAnimate(0, 1));
   Ticker.shared.speed = 8;

@@ -62,7 +62,7 @@ test.each([
 test.each([
   { stop: 'the last potion', bag: 3, level: 1, time: 2000, count: 3 },
   { stop: "the player's level", bag: 50, level: 10, time: 1000, count: 2 },
-])('a hold feeds by itself at $stop, and only once', async ({ bag, level, time, count }) => {
+])('a hold ends at $stop, and feeds only once', async ({ bag, level, time, count }) => {
   inBag = bag;
   rolesAt(level);
   feed.start(ROLE, POTION);
@@ -74,7 +74,7 @@ test.each([
   expect(sent).toEqual([[ROLE, count]]);
 });
 
-test('taps while a request waits are all kept, each for its own role, and a hold counts no further', async () => {
+test('taps during a request are fed after it, each to its own role, and holds count only one', async () => {
   const tap = (role: number, time = 0) => {
     feed.start(role, POTION);
     vi.advanceTimersByTime(time);
@@ -94,7 +94,7 @@ test('taps while a request waits are all kept, each for its own role, and a hold
   ]);
 });
 
-test('two thumbs that hold two potions at once feed both', async () => {
+test('two potions held down at the same time are both fed', async () => {
   const other = POTION + 1;
   for (const potion of [POTION, other]) feed.start(ROLE, potion);
   for (const potion of [POTION, other]) feed.end(potion);

@@ -39,6 +39,6 @@ test.each([
   expect(cells.map(({ row, col }) => `${row}${col}`).join(' ')).toBe(crossed);
 });
 
-test('the right edge of the board is no cell', () => {
+test('a point on the right edge of the board is in no cell', () => {
   expect(cellAt(SIZE[0], { x: 725, y: 10 })).toBeNull();
 });

@@ -35,7 +35,7 @@ test.each([
   expect([suits.visible, suits.x]).toEqual([side !== 'nowhere', starts[side]]);
 });
 
-test('the page turns every eighth second unless it has to rest, and no arrow disturbs a slide', async () => {
+test('the page turns every eight seconds unless it is paused, and arrows do nothing during a slide', async () => {
   const { roles, suits, showcase } = showcaseOfTwo();
   for (let second = 1; second < 16; second++) showcase.tick(second === 8);
   expect(suits.visible).toBe(false);

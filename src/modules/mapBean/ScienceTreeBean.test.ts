@@ -31,7 +31,7 @@ beforeAll(async () => {
   await vi.waitUntil(find);
 });
 
-test('the offer comes with level 20, once, and its question does not outlive the map', async () => {
+test('the offer appears once, at level 20, and its dialog closes with the map', async () => {
   const level = vi.spyOn(LocalInfo, 'userLv', 'get').mockReturnValue(19);
   await enterAgain();
   tree().touch();
@@ -47,7 +47,7 @@ test('the offer comes with level 20, once, and its question does not outlive the
   expect(question()).toBeUndefined();
 });
 
-test('the guide is led from the flag into the screen, and not past a refusal', async () => {
+test('the guide goes on from the flag to the screen, but not if the server refuses', async () => {
   const steps: guide.GuideStep[] = [
     { objectName: 'showScienceExpandBtn', operationBehavior: 'clickOpenScienctTree' },
     { operationBehavior: 'clickAlertShowSmallSureBtn' },

@@ -47,7 +47,7 @@ beforeAll(async () => {
 });
 afterEach(() => ask.mockReset());
 
-test('a game that stays open reminds of the next day too, but only members of a family with a garden', async () => {
+test('reminders go on the next day, but only for members of a family with a garden', async () => {
   const garden = new pb.FamilyBuildAttrs({ donate: 6700 });
   const build = new pb.Build({ buildId: BaseBuild.GARDEN, attrs: new pb.BuildAttrs({ fAttrs: garden }) });
   answer({ cs_get_family_build_list: () => ({ builds: [build] }) });
@@ -80,7 +80,7 @@ test('a game that stays open reminds of the next day too, but only members of a 
   expect(lines).toEqual([expect.stringMatching(/采摘.*20分钟/), expect.stringMatching(/答题.*30分钟/)]);
 });
 
-test('fruits told of twice lie there once, and one that was taken is asked for once a visit', async () => {
+test('a fruit that is reported twice appears once, and is requested once each time the player comes close', async () => {
   const { player } = PeopleManager.getInstance();
   const pos = new pb.Point({ x: Math.round(player.x) + 200, y: Math.round(player.y) });
   const stock = { pickItems: [new pb.PickItem({ posId: 1, pos })], canPick: 1 };
@@ -109,8 +109,8 @@ test('fruits told of twice lie there once, and one that was taken is asked for o
   expect(asked).toEqual([0, 1, 1, 1, 2]);
 });
 
-test.for(['in the pause', 'under the reward'])(
-  "a quiz closed %s of its last result leaves others' boxes, and none of its own",
+test.for(['before its reward shows', 'while its reward shows'])(
+  'a quiz that is closed %s closes its own dialogs and no others',
   async (when) => {
     answer({ cs_join_family_answer_activity: () => new pb.sc_join_family_answer_activity(JOINED) });
     const quiz = (await ModuleManager.open('familyQA.FamilyQAModule', serverTime()))!;
@@ -122,14 +122,14 @@ test.for(['in the pause', 'under the reward'])(
     push(new pb.sc_notify_family_answer_result({ isNext: 1, result: QUIZ_RESULT.STAYS, rewardInfo }));
     expect((quiz as unknown as { txtRound: Label }).txtRound.text).toBe('10/10');
 
-    if (when === 'in the pause') quiz.destroy();
+    if (when === 'before its reward shows') quiz.destroy();
     const panel = await vi.waitUntil(reward);
-    (when === 'in the pause' ? panel : quiz).destroy();
+    (when === 'before its reward shows' ? panel : quiz).destroy();
     expect([shown(), LayerManager.mainLayer.visible]).toEqual([[others], true]);
   },
 );
 
-test('who taps a quiz as it ends is told so, though the server seats them in the next', async () => {
+test('a player who opens a quiz as it ends is told so, though the server enters them for the next one', async () => {
   const seat = { flag: QUIZ_SEAT.WATCHING, questionCnt: 1 };
   answer({ cs_join_family_answer_activity: () => new pb.sc_join_family_answer_activity(seat) });
   const quiz = (await ModuleManager.open('familyQA.FamilyQAModule', serverTime() - 200))!;

@@ -9,7 +9,7 @@ test.for([
   ['2027-01-04T18:45:00', /采摘|果实/, ['18:50', '18:55', '18:59', '19:17']],
   ['2027-01-05T18:59:00', /答题/, ['19:17']],
   ['2027-01-05T19:17:00', /答题/, []],
-] as const)('the reminders still to come at %s', async ([now, topic, times]) => {
+] as const)('the reminders left at %s', async ([now, topic, times]) => {
   await Promise.all([xls.load('familyActivity'), xls.load('familyActivityAlert')]);
   const [week, alerts] = [xls.get('familyActivity'), xls.get('familyActivityAlert')];
   expect(remindersAfter(local(now), week.getValues(), alerts.getValues())).toEqual(
@@ -20,7 +20,7 @@ test.for([
   );
 });
 
-test('names go into a notice as they are, whatever they hold', () => {
+test('names are put into a notice unchanged, even if they contain a mark', () => {
   expect(fillMarks('para发现了para！', ['para$&', '花x1'])).toBe('para$&发现了花x1！');
   expect(fillMarks('采完了', ['多余的'])).toBe('采完了');
 });

@@ -11,7 +11,7 @@ test.each([
   expect([grid.length, grid[0]?.length]).toEqual([rows, columns]);
 });
 
-test('a stored grid is cut and padded, and saving replaces its own entry alone', () => {
+test('a stored grid is cut or padded to the picture, and saving replaces only its own entry', () => {
   const file: GridFile = [{ mapID: '1', gridInfo: [[1, 2, 3]] }];
   const grid = gridFor(file, 1, 70, 120);
   putGrid(file, 2, [[-5]]);

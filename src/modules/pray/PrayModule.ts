@@ -93,7 +93,7 @@ export class PrayModule extends viewOf(PrayUI) {
 
   private async getRolePrays(): Promise<void> {
     const { prayLists } = await net.sendAndWait(new pb.cs_get_leading_role_pray());
-    if (prayLists.length === 0) throw new Error('the server knows no form of the own figure');
+    if (prayLists.length === 0) throw new Error("the server has sent no forms of the player's own figure");
     this.forms = prayLists.toSorted((one, other) => one.prayId - other.prayId);
   }
 

@@ -6,7 +6,7 @@ test('empty categories get no tab, and other items come last', () => {
   expect(tabsOf([[], [], [], [], [], []])).toEqual([]);
 });
 
-test('suits go by the quality of their first piece, equal ones in reverse', () => {
+test('suits are sorted by the quality of their first piece, equal ones in reverse order', () => {
   const pieces = [
     { id: 'a1', suitId: 30, quality: 3 },
     { id: 'b1', suitId: 10, quality: 3 },

@@ -156,7 +156,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
     guide.did('clickAwakeBtn');
     const reply = await awakened;
     if (!this.displayed) {
-      // If the reply is lost, `UntoldGoods` shows the new form.
+      // If the reply is lost, `MissedRewards` shows the new form.
       if (reply) tellReward([new GoodsInfo(row.rroleID, 1)]);
       return;
     }

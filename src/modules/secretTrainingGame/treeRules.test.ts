@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { BRANCH, type Branch, nextBranch } from './treeRules';
 
-test('a trunk begins plain, and no two neighbours carry opposite branches', () => {
+test('a trunk starts without branches, and neighbours have none on opposite sides', () => {
   const stack: Branch[] = [];
   while (stack.length < 2000) stack.push(nextBranch(stack, 1));
   const trunk = stack.join('');

@@ -10,7 +10,7 @@ import { goTo } from './tasks';
 
 const [FIRST_TASK, BRANCH_TASK] = [1, 1002];
 
-test('the guide is shown its targets, and hears once of the close that a jump brings', async () => {
+test('the guide gets its targets, and one report when a jump closes the screen', async () => {
   await enterGarden(3611, { advanced: true });
   await vi.waitUntil(() => TaskManager.getTaskById(BRANCH_TASK));
   const screen = (await ModuleManager.open('task.TaskModule')) as TaskModule;

@@ -10,7 +10,7 @@ vi.mock('#clientCore/frame/DialogMgr', () => ({ DialogMgr: { ins: { open: vi.fn(
 
 afterEach(() => vi.restoreAllMocks());
 
-test('what is missing is told in order; builds for the review register somebody of their own', async () => {
+test('missing fields are reported in order, and builds for the review register their own person', async () => {
   registerComponents();
   vi.stubEnv('VITE_REVIEW_NAME', '北京人');
   vi.stubEnv('VITE_REVIEW_IDENTITY', '445566200212318877');

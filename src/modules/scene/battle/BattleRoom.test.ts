@@ -147,7 +147,7 @@ async function playOut(eachFrame?: () => void): Promise<void> {
   }
 }
 
-test('over many seeds, whenever the player steps in, each wave ends as it does on the server', async () => {
+test('each wave ends as on the server, with many seeds and orders at any time', async () => {
   const ends = new Set<number>();
   for (let seed = 1; seed <= 30; seed++) {
     const partner = (place: number) => FIRST_PARTNER + ((seed + place) % 12);
@@ -167,7 +167,7 @@ test('over many seeds, whenever the player steps in, each wave ends as it does o
   expect(await requests('battle_role_attack', ({ skillId }) => skillId > 0)).toBeGreaterThan(20);
 });
 
-test('auto, switched on while the wave still loads, neither ends it unplayed nor plays it twice', async () => {
+test('switching auto on while a wave loads neither skips the wave nor plays it twice', async () => {
   await control('delay', { uid: UID, name: 'battle_role_attack', ms: 500 });
   await enter(10503);
   tap(copy().ui.btnAuto);
@@ -177,7 +177,7 @@ test('auto, switched on while the wave still loads, neither ends it unplayed nor
   expect(BattleConfig.autoFight).toBe(false);
 });
 
-test('a prayer whose reply is lost is found in the wave as the server has it', async () => {
+test('a prayer is shown even if its reply is lost, as the wave is loaded again', async () => {
   await enter(10503);
   // The last wave, so that the next request of that name is the prayer's.
   await playUntil(() => results.length === 1);
@@ -190,7 +190,7 @@ test('a prayer whose reply is lost is found in the wave as the server has it', a
   await playOut();
 });
 
-test('leaving while the last finish is on its way forfeits nothing, and a win counts for one event', async () => {
+test('leaving while the result is pending keeps the win, and the win flag is set for one event only', async () => {
   await enter(TWO_SHORT_WAVES);
   await playUntil(() => results.length === 1);
   await control('delay', { uid: UID, name: 'battle_finish', ms: 1000 });
@@ -211,7 +211,7 @@ test('leaving while the last finish is on its way forfeits nothing, and a win co
   expect([...flags, SystemOpenManager.fightSuccFlag]).toEqual([true, false]);
 });
 
-test('the settings, opened during the flash of an anger skill, hold the battle until they close', async () => {
+test('settings that open during an anger skill freeze the battle until they close', async () => {
   await enter(10503);
   await playUntil(() => AnimationControl.ins.freeze.held);
   tap(copy().ui.btnPause);
@@ -222,7 +222,7 @@ test('the settings, opened during the flash of an anger skill, hold the battle u
   await playOut();
 });
 
-test('a battle that is skipped in the dark before a great skill ends in the light', async () => {
+test('skipping a battle during an anger skill removes the dark cover', async () => {
   await enter(10505);
   await playUntil(() => layers.cover.visible && layers.cover.alpha === 1);
   tap(copy().ui.btnJump);
@@ -232,7 +232,7 @@ test('a battle that is skipped in the dark before a great skill ends in the ligh
   expect(layers.cover.visible).toBe(false);
 });
 
-test('every wait ends: for a file that is missing, and for an attacker who is taken away', async () => {
+test('no wait hangs if a file is missing or the attacker is removed', async () => {
   const told: string[] = [];
   AnimationFactory.getLabelEffect(
     'res/none.json',
@@ -253,8 +253,8 @@ test('every wait ends: for a file that is missing, and for an attacker who is ta
 test.each([
   ['is cast', FULL_LINEUP.prayers, TWO_SHORT_WAVES],
   ['is refused by its button', [1620010, 0, 0], 10104],
-  ['is not there', [0, 0, 0], TWO_SHORT_WAVES],
-])("the guide's second wave stands, and goes on when the prayer %s", async (_, prayers, stageId) => {
+  ['does not exist', [0, 0, 0], TWO_SHORT_WAVES],
+])("the guide's second wave waits, and starts when the prayer %s", async (_, prayers, stageId) => {
   const step = { mainID: 18, showMaskBehavior: 'waitFightWare' };
   guide.follow(
     () => step,

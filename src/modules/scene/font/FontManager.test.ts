@@ -17,7 +17,7 @@ beforeAll(async () => {
   await res.load(['atlas/fight.atlas', 'atlas/font.atlas']);
 });
 
-test('numbers of a whole side that is hit again and again do not lie on each other', () => {
+test('numbers do not overlap when a whole side is hit several times', () => {
   for (let hit = 0; hit < HITS; hit++) {
     for (const [at, { x, y }] of BattleConstant.otherPoints.entries()) {
       const type = at === hit ? AttackType.CRIT : AttackType.DAMAGE;
