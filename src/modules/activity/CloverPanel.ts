@@ -14,7 +14,7 @@ import { dayOf } from '#rules/day';
 import { CloverPanelUI } from '#ui/activity/panel/CloverPanelUI';
 import { received } from './rewards';
 
-/** Claims are numbered: the daily one, then the windows from 1. */
+/** The number of the daily claim. The claims for certain hours follow from 1. */
 const DAILY = 0;
 
 const FACES: Record<number, string> = {

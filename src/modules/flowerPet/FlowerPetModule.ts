@@ -122,7 +122,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     this.rewardView.visible = hasChest;
   }
 
-  // ---- forms
+  // ---- the pet's forms
 
   private onExperience(): void {
     if (FlowerPetInfo.getLv(FlowerPetInfo.freeExp) !== this.level) {

@@ -34,7 +34,7 @@ export class PotionFeed {
 
   constructor(private readonly watcher: FeedWatcher) {}
 
-  /** Ends an earlier hold first, as two thumbs may hold two potions. */
+  /** Starts to count potions while one is held down. Ends an earlier hold, as two thumbs may hold two potions. */
   start(roleId: number, potionId: number): void {
     this.end();
     if (ItemsInfo.getItemNum(potionId) === 0) {

@@ -4,7 +4,10 @@ import { ATTACK, DEFENCE, HP } from '#rules/role';
 /** The distance from the centre for an attribute at its standard value, and the largest distance allowed. */
 const STANDARD_REACH = 40;
 const FARTHEST = 30;
-/** Enlarges the differences: roles of the same level differ by only a seventh, which would hardly be visible. */
+/**
+ * An exponent that enlarges differences. Roles of the same level differ by only a seventh, which would hardly be
+ * visible.
+ */
 const CONTRAST = 3;
 
 type Ranked = Pick<RoleInfo, 'id' | 'isLead' | 'fight'>;

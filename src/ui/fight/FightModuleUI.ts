@@ -4,7 +4,7 @@ import { outlined, words } from '../commonUI/text';
 /** The width of the full bar for prayer points. */
 export const ANIMA_WIDTH = 368;
 const ANIMA = { x: 22, y: 662 };
-/** So low that the prayers stay below the feet of the enemy's lowest row. */
+/** The y of the right group. It is so low that the prayers stay below the feet of the enemy's lowest row. */
 const RIGHT_Y = 62;
 
 const CENTRE = { anchorX: 0.5, anchorY: 0.5 } as const;
