@@ -94,7 +94,7 @@ export class CoRolePanel extends CoPanel<ViewOf<typeof RolePanelUI>> {
     this.list.refresh();
   }
 
-  /** Shows the bonuses of the set, even if the album has closed meanwhile. */
+  /** Claims a set's reward, and shows the bonuses even if the album has closed meanwhile. */
   private async claim(id: number): Promise<void> {
     const bonuses = await CollectManager.instance.getCoRoleReward(id);
     new CoRoleRewardPanel().show(this.ui, bonuses);

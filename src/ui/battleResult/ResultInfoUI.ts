@@ -19,7 +19,10 @@ const LIST = {
 };
 const HEADING = { y: 55, width: HALF.width, align: 'center' };
 
-/** Low enough for its corner not to touch the number of clovers, which is shown above a lost battle. */
+/**
+ * The damage of both sides. The view is so low that its corner does not touch the clovers, which are shown above a lost
+ * battle.
+ */
 export const ResultInfoUI = {
   type: 'Dialog',
   props: { width: 1180, height: 622 },

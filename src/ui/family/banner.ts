@@ -1,6 +1,6 @@
 import { CENTRED, INK, label, outlined, words } from '../commonUI/text';
 
-/** Narrow enough to fit between the button that leads home and the currency bar. */
+/** The size of a banner. It fits between the button that leads home and the currency bar. */
 export const BANNER = { width: 432, height: 140 } as const;
 
 /** The plate of an activity's banner, below its title (`txtTitle`). The pictures come from the given atlas. */

@@ -179,7 +179,7 @@ test('switching auto on while a wave loads neither skips the wave nor plays it t
 
 test('a prayer is shown even if its reply is lost, as the wave is loaded again', async () => {
   await enter(10503);
-  // The last wave, so that the next request of that name is the prayer's.
+  // Wait for the last wave, so that the next `battle_role_attack` is the prayer.
   await playUntil(() => results.length === 1);
   const before = actionsShown;
   await playUntil(() => actionsShown > before);

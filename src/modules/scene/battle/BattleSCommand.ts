@@ -29,7 +29,7 @@ export class BattleSCommand {
     return (await ask(new pb.cs_battle_role_attack())).results;
   }
 
-  /** Returns the actions after that moment. */
+  /** Returns the actions after `moment`. */
   async autoAttack(
     isOn: boolean,
     moment: Omit<pb.cs_battle_auto_attack, 'attack'>,

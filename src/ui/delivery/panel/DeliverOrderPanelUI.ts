@@ -3,7 +3,7 @@ import { button } from '../../commonUI/controls';
 import { popupWindow } from '../../commonUI/windowParts';
 import { DeliverOrderItemUI } from '../items/DeliverOrderItemUI';
 
-/** So low that none of its buttons is where the player has just tapped the pot. */
+/** The goods of an order. The panel is so low that none of its buttons is where the player has just tapped the pot. */
 export const DeliverOrderPanelUI = {
   type: 'View',
   props: { width: 930, height: 580, mouseThrough: true },
