@@ -4,7 +4,7 @@ import { pack } from './atlas';
 import { catalogue } from './catalogue';
 import { draw } from './draw';
 import { font } from './fonts';
-import { CRISP, paint, SOFT } from './paint';
+import { CAPTION_COMPRESSION, PHOTO_COMPRESSION, paint } from './paint';
 import { areaPlaces, mapGrids } from './places/areas';
 import { mapData } from './places/ground';
 import { skeleton, skeletonSheet } from './skeletons/skeleton';
@@ -58,9 +58,9 @@ function skinAtlas(folder: string) {
 
 function paintPath(path: string, patient: boolean): Promise<Buffer> {
   const atlas = /^atlas\/([\w/]+)\.png$/.exec(path);
-  if (atlas) return paint(skinAtlas(atlas[1]).sheet, CRISP, patient);
+  if (atlas) return paint(skinAtlas(atlas[1]).sheet, CAPTION_COMPRESSION, patient);
   const drawing = path.endsWith('.sk.png') ? skeletonSheet(path.slice(0, -'.png'.length)) : draw(path);
-  return paint(drawing, SOFT, patient);
+  return paint(drawing, PHOTO_COMPRESSION, patient);
 }
 
 async function picture(path: string, patient: boolean): Promise<Buffer> {
@@ -68,6 +68,6 @@ async function picture(path: string, patient: boolean): Promise<Buffer> {
     return await paintPath(path, patient);
   } catch (error) {
     report(path, error);
-    return paint(draw('friendly.png'), SOFT, patient);
+    return paint(draw('friendly.png'), PHOTO_COMPRESSION, patient);
   }
 }

@@ -11,9 +11,9 @@ const cache = new DiskCache(fileURLToPath(new URL('../.cache/pictures/', import.
 /** Compression for pictures that a player waits for. It takes a quarter of the time of the others. */
 const FAST: WebpOptions = { quality: 80, effort: 2 };
 /** Compression for figures, scenes and grounds, which are compressed like photographs. */
-export const SOFT: WebpOptions = { quality: 80, effort: 4, smartSubsample: true };
+export const PHOTO_COMPRESSION: WebpOptions = { quality: 80, effort: 4, smartSubsample: true };
 /** Compression for captions. It keeps nearly all colours. `PHOTO_COMPRESSION` would turn thin outlines grey. */
-export const CRISP: WebpOptions = { nearLossless: true, quality: 20, effort: 1 };
+export const CAPTION_COMPRESSION: WebpOptions = { nearLossless: true, quality: 20, effort: 1 };
 
 /**
  * Returns a drawing as WebP. The cache key is a hash of the SVG and the compression, so a changed drawing never gets an

@@ -2,11 +2,11 @@
 // rasteriser.
 import { readDrawings } from './draw';
 import { make } from './make';
-import type { Made, Wish } from './picture';
+import type { PaintReply, PaintRequest } from './picture';
 
 const ready = readDrawings();
 
-process.on('message', async ({ path, patient }: Wish) => {
+process.on('message', async ({ path, patient }: PaintRequest) => {
   await ready;
   let content: Buffer | null = null;
   let fault: unknown;
@@ -15,7 +15,7 @@ process.on('message', async ({ path, patient }: Wish) => {
   } catch (error) {
     fault = error;
   }
-  const made: Made = { content, fault, memory: process.memoryUsage.rss() };
+  const made: PaintReply = { content, fault, memory: process.memoryUsage.rss() };
   // Ignores errors, since the server may have ended meanwhile.
   process.send!(made, undefined, undefined, () => {});
 });

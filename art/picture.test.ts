@@ -3,7 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import sharp from 'sharp';
 import { expect, test, vi } from 'vitest';
 import { SLOTS } from './people/slots';
-import { drawAnew, picture } from './picture';
+import { picture, reloadDrawings } from './picture';
 import { skeleton } from './skeletons/skeleton';
 import { isGuessed, readBooks } from './skin';
 import { allRows } from './tables';
@@ -136,7 +136,7 @@ test.each<[string, (reallyFork: typeof fork) => ChildProcess]>([
   ],
 ])('a request fails if %s, and the next one succeeds', async (_, start) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  drawAnew();
+  reloadDrawings();
   const { fork: reallyFork } =
     await vi.importActual<typeof import('node:child_process')>('node:child_process');
   vi.mocked(fork).mockImplementation(() => start(reallyFork));

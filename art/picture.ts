@@ -17,14 +17,14 @@ const LONGEST_MS = 600_000;
 const MAX_WORKER_BYTES = 700_000_000;
 
 /** A request to a worker. */
-export interface Wish {
+export interface PaintRequest {
   path: string;
   /** Set if nobody waits for the picture. It is then compressed as well as possible. */
   patient: boolean;
 }
 
 /** A worker's answer. */
-export interface Made {
+export interface PaintReply {
   content: Uint8Array | null;
   /** The error, if the file could not be made. */
   fault?: unknown;
@@ -32,7 +32,7 @@ export interface Made {
   memory: number;
 }
 
-interface Job extends Wish {
+interface Job extends PaintRequest {
   done(content: Buffer | null): void;
   fail(reason: unknown): void;
 }
@@ -92,7 +92,7 @@ export async function paintAhead(): Promise<void> {
 }
 
 /** Makes all later requests use the changed drawings. Workers that loaded the old ones end. */
-export function drawAnew(): void {
+export function reloadDrawings(): void {
   drawingsVersion++;
   for (const worker of idle.splice(0)) worker.stop();
 }
@@ -143,7 +143,7 @@ class Worker {
     });
     workers++;
     starting.add(this);
-    this.process.on('message', ({ content, fault, memory }: Made) => {
+    this.process.on('message', ({ content, fault, memory }: PaintReply) => {
       if (this.hasEnded) return;
       starting.delete(this);
       this.finish(content && Buffer.from(content), fault);
@@ -164,7 +164,7 @@ class Worker {
     this.keepServerAlive();
     this.limit = setTimeout(() => this.process.kill('SIGKILL'), LONGEST_MS);
     // A process that could not be started may have no `send`. Its `error` event follows soon.
-    this.process.send?.({ path: job.path, patient: job.patient } satisfies Wish);
+    this.process.send?.({ path: job.path, patient: job.patient } satisfies PaintRequest);
   }
 
   stop(): void {

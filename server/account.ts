@@ -9,7 +9,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { looksLike } from './core/names';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { isPupil } from './guide/pupil';
+import { getsGuide } from './guide/pupil';
 import { count, give, toItems } from './item';
 import { litPoints } from './redPoint';
 
@@ -69,7 +69,7 @@ export function describeEntry<Given extends Fields<pb.sc_get_user_info>>(
 }
 
 export function userBase(world: World, player: Player): pb.UserBase {
-  return world.survey(() => {
+  return world.readOnly(() => {
     const exp = count(player, EXPERIENCE);
     const vipExp = count(player, VIP_EXPERIENCE);
     const base = new pb.UserBase({ userid: player.uid, ...profile(player), exp, vipExp });
@@ -132,7 +132,7 @@ export default feature({
   newPlayer(world, player) {
     profile(player).regtime ||= world.clock.now;
     const { testItem, guideItem } = newcomerRow(player);
-    give(world, player, toItems(isPupil(player) ? guideItem : testItem));
+    give(world, player, toItems(getsGuide(player) ? guideItem : testItem));
   },
   start(world) {
     world.onPlayerAction(({ player, kind, target, count: gained }) => {

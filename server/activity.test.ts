@@ -11,7 +11,7 @@ import { CHALLENGE_POINTS } from './activity/challenge';
 import clothes from './clothes';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
-import { holdPetCard } from './flowerPet';
+import { givePetCard } from './flowerPet';
 import { count, give, take } from './item';
 import { deliver } from './recharge';
 import { litPoints } from './redPoint';
@@ -110,7 +110,7 @@ describe('sign-in', () => {
   });
 
   test('a pet card doubles the rewards of marked days, and each milestone can be claimed once', () => {
-    holdPetCard(world, player, 1);
+    givePetCard(world, player, 1);
     give(world, player, [{ id: MAKE_UP_CARD, cnt: 6 }]);
     const days = [ask('user_sign_in'), ...Array.from({ length: 5 }, () => ask('user_add_sign'))];
     expect(days.map(({ rewardInfo }) => rewardInfo[0].cnt)).toEqual([500, 5, 40, 5, 60, 3]);
@@ -170,10 +170,10 @@ test('level rewards need the level, the extra ones also a season or year card, a
   expect(refusal(claim(1, 1))).toBe('等级还不够');
   growTo(15);
   expect(told).toContainEqual(new pb.sc_system_red_point_notify({ point: RED_POINT.LEVELS }));
-  holdPetCard(world, player, 1);
+  givePetCard(world, player, 1);
   expect(refusal(claim(1, 3))).toBe('需要Mossel季卡或年卡');
   expect(gainOf(LEAVES, claim(1, 1))).toBe(50);
-  holdPetCard(world, player, 3);
+  givePetCard(world, player, 3);
   expect(refusal(claim(1, 3))).toBe('奖励已经领取过了');
   expect(gainOf(LEAVES, claim(2, 3))).toBe(275);
   expect(isLit(RED_POINT.LEVELS)).toBe(true);

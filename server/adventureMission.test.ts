@@ -8,7 +8,7 @@ import { newcomer, refusal } from '../tests/inServer';
 import { passStage } from './adventure';
 import adventureMission from './adventureMission';
 import { table } from './core/tables';
-import { holdPetCard } from './flowerPet';
+import { givePetCard } from './flowerPet';
 import { count, give, take } from './item';
 import { allRoles } from './role';
 
@@ -72,7 +72,7 @@ test.each([
   ['an empty slot', { roleId: [0, WIND, 0] }, 0],
 ])('a second exploration with %s', (_name, changes, refused) => {
   const { world, player, begin } = explorer();
-  holdPetCard(world, player, PetCard.SEASON);
+  givePetCard(world, player, PetCard.SEASON);
   begin({ roleId: [FIRE, 0, 0] });
   expect(refusal(() => begin({ team: 2, exploreId: LAKE, roleId: [WATER, 0, 0], ...changes }))).toBe(refused);
 });
@@ -129,8 +129,8 @@ test('completed explorations unlock the second team, and pet cards the others', 
   expect(opt(EXPLORE_OPT.GIVE_UP)).toMatchObject({ exploreId: 0, roleId: [] });
   expect(open()).toEqual([1, 0, 0, 0]);
   explore();
-  holdPetCard(world, player, PetCard.MONTH);
+  givePetCard(world, player, PetCard.MONTH);
   expect(open()).toEqual([1, 1, 1, 0]);
-  holdPetCard(world, player, PetCard.YEAR);
+  givePetCard(world, player, PetCard.YEAR);
   expect(open()).toEqual([1, 1, 1, 1]);
 });

@@ -67,7 +67,7 @@ const TEAMS: ((world: World, player: Player) => boolean)[] = [
 ];
 
 const tripsOf = (player: Player) => Object.values(exploration(player).trips);
-const secondsLeft = (world: World, { endTime, lastTime }: Trip) => world.clock.left(endTime, lastTime);
+const secondsLeft = (world: World, { endTime, lastTime }: Trip) => world.clock.secondsLeft(endTime, lastTime);
 
 redPoint(FINDS_WAIT, (world, player) => tripsOf(player).some((trip) => secondsLeft(world, trip) === 0));
 

@@ -12,7 +12,7 @@ import { row, table } from './core/tables';
 import { lineup } from './formation';
 import { count, give } from './item';
 import { roleOf } from './role';
-import { type Dice, roll } from './scene/dice';
+import { type RandomState, roll } from './scene/dice';
 import { isAlive, OWN, roleFighter } from './scene/fighter';
 import { skillRow } from './scene/tables';
 
@@ -98,10 +98,10 @@ test('only the fighter whose turn it is can act, with its own skills and enough 
   expect(refusal(() => use(partnersTurn, skillsOf(PARTNER)[1]))).toBe(TOO_FEW_POINTS);
 });
 
-const pick = <T>(dice: Dice, list: T[]) => list[Math.floor(roll(dice) * list.length)];
+const pick = <T>(dice: RandomState, list: T[]) => list[Math.floor(roll(dice) * list.length)];
 
 /** Creates a battle of four random roles against a random stage of about the same strength. */
-function anyFight(dice: Dice) {
+function anyFight(dice: RandomState) {
   const stage = pick(
     dice,
     [...table('stageBase').values()].filter(({ wave1 }) => wave1.length > 0),

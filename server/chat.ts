@@ -4,16 +4,16 @@ import { CHAT_FLOWER, ChatType, PRIVATE_UNREAD } from '#rules/chat';
 import { MINUTE } from '#rules/day';
 import { describePlayer, levelOf, profile, userBase, vipLevelOf } from './account';
 import { BROKEN_MESSAGE, contentHandlers, contentOf, KIND, noteUse } from './chat/content';
-import { chat, type Line, talksOf } from './chat/kept';
+import { chatData, conversationsOf, type Line } from './chat/kept';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { FAMILY_NEWS, GAME } from './core/names';
 import type { Records } from './core/Records';
 import { row } from './core/tables';
-import { dailyData, type Player, playerData, splitUp, type World, worldRecords } from './core/World';
-import { isSimulated } from './family/folk';
+import { dailyData, moveToRecords, type Player, playerData, type World, worldRecords } from './core/World';
 import { type Family, familyOf, familyRecords, membersOf } from './family/register';
-import { areFriends, bothWays, keepsAway } from './friends';
+import { isSimulated } from './family/simulatedFamilies';
+import { areFriends, bothWays, hasBlocked } from './friends';
 import { count, take } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
@@ -90,7 +90,7 @@ function lineOf(world: World, player: Player, said: Said): Line {
     sex,
     headimage: headImage,
     headFrameId: headFrame,
-    bubbleId: chat(player).bubble,
+    bubbleId: chatData(player).bubble,
     isVip: vipLevelOf(player) > 0 ? 1 : 0,
     sendTime: world.clock.now,
   };
@@ -118,7 +118,7 @@ const sendToAll = (world: World, line: Line) =>
   world.pushAll(storeLine(world, channelLines(world), String(line.chatType), line));
 
 /** Fills empty channels with messages from simulated players, so that the chat of a new world is not empty. */
-export function seedGossip(world: World): void {
+export function seedChannels(world: World): void {
   for (const [place, said] of Object.entries(FIRST_MESSAGES)) {
     if (channelLines(world).has(place)) continue;
     const lines = said.map(([uid, content], index) => ({
@@ -142,7 +142,7 @@ function announce(world: World, content: string): void {
 }
 
 /** Posts a notice in a family's channel about what a member did. Members who are offline see it later. */
-export function tellFamily(world: World, family: Family, content: string, at: number): void {
+export function postFamilyNotice(world: World, family: Family, content: string, at: number): void {
   const notice = noticeOf(ChatType.FAMILY, FAMILY_NEWS, content, at);
   world.pushTo(membersOf(world, family), storeLine(world, familyNotices(world), family.id, notice));
 }
@@ -159,7 +159,7 @@ function linesFor(world: World, player: Player, chatType: number): Line[] {
 
 /** Returns the player's private conversations with the other players' ids, latest first. */
 const latestConversations = (world: World, player: Player) =>
-  talksOf(world, player)
+  conversationsOf(world, player)
     .entries()
     .sort(([, a], [, b]) => (b.lines.at(-1)?.sendTime ?? 0) - (a.lines.at(-1)?.sendTime ?? 0));
 
@@ -167,8 +167,8 @@ const latestConversations = (world: World, player: Player) =>
  * Returns the conversation with another player. If the limit is reached, a new one replaces the oldest. Those with
  * friends are replaced last.
  */
-export function talkWith(world: World, player: Player, uid: number) {
-  const own = talksOf(world, player);
+export function conversationWith(world: World, player: Player, uid: number) {
+  const own = conversationsOf(world, player);
   if (!own.has(uid)) {
     const isFriends = ([other]: [string, unknown]) => Number(areFriends(world, player, Number(other)));
     const ranked = latestConversations(world, player).sort((a, b) => isFriends(b) - isFriends(a));
@@ -179,7 +179,7 @@ export function talkWith(world: World, player: Player, uid: number) {
 }
 
 /** Sends a player's message to a channel for all players, or to the player's family. */
-export function speak(world: World, player: Player, said: Said): void {
+export function sendToChannel(world: World, player: Player, said: Said): void {
   const { chatType } = said;
   const line = lineOf(world, player, said);
   if (chatType !== ChatType.FAMILY) {
@@ -195,7 +195,7 @@ type ChannelListener = (world: World, speaker: Player, said: Said) => void;
 const channelListeners: ChannelListener[] = [];
 
 /** Registers a listener for players' messages in shared channels. Call this while the module loads. */
-export function onSpeech(hear: ChannelListener): void {
+export function onChannelMessage(hear: ChannelListener): void {
   channelListeners.push(hear);
 }
 
@@ -203,24 +203,25 @@ type PrivateListener = (world: World, speaker: Player, other: Player, line: Line
 const privateListeners: PrivateListener[] = [];
 
 /** Registers a listener for private messages. Call this while the module loads. */
-export function onWhisper(hear: PrivateListener): void {
+export function onPrivateMessage(hear: PrivateListener): void {
   privateListeners.push(hear);
 }
 
-export const mayWhisper = (world: World, player: Player, other: Player): boolean =>
-  !keepsAway(other, player.uid) &&
+export const maySendPrivateMessage = (world: World, player: Player, other: Player): boolean =>
+  !hasBlocked(other, player.uid) &&
   (areFriends(world, other, player.uid) || privateChat(other).fromStrangers !== 0);
 
-export function whisper(world: World, player: Player, other: Player, said: Said): void {
+export function sendPrivateMessage(world: World, player: Player, other: Player, said: Said): void {
   if (other === player) throw new GameError(BROKEN_MESSAGE);
-  if (!mayWhisper(world, player, other)) throw new GameError(REFUSED.AS_TOLD, '对方暂时不想收到你的私聊');
+  if (!maySendPrivateMessage(world, player, other))
+    throw new GameError(REFUSED.AS_TOLD, '对方暂时不想收到你的私聊');
   const line = { ...lineOf(world, player, said), recvUid: other.uid };
   for (const [one, partner] of bothWays(player, other)) {
-    const talk = talkWith(world, one, partner.uid);
+    const talk = conversationWith(world, one, partner.uid);
     addLine(world, talk.lines, line, KEPT_PRIVATE_LINES);
     world.push(one, new pb.sc_notify_chat_msg({ msg: line }));
   }
-  talkWith(world, other, player.uid).unread++;
+  conversationWith(world, other, player.uid).unread++;
   pushRedPoint(world, other, PRIVATE_UNREAD);
   for (const hear of privateListeners) hear(world, player, other, line);
 }
@@ -228,19 +229,19 @@ export function whisper(world: World, player: Player, other: Player, said: Said)
 /** Returns a page of a private conversation, newest message first. Page 1 is the newest. */
 function pageOf(world: World, player: Player, uid: number, page: number): Line[] {
   const skipped = Math.max(0, page - 1) * PAGE;
-  const { lines = [] } = talksOf(world, player).get(uid) ?? {};
+  const { lines = [] } = conversationsOf(world, player).get(uid) ?? {};
   return lines.toReversed().slice(skipped, skipped + PAGE);
 }
 
 function readAll(world: World, player: Player, uid: number): void {
-  const known = talksOf(world, player).get(uid);
+  const known = conversationsOf(world, player).get(uid);
   if (known) known.unread = 0;
   pushRedPoint(world, player, PRIVATE_UNREAD);
 }
 
 /** Returns the counter of the player's messages in the current minute. */
 function minuteCounter(world: World, player: Player) {
-  const { pace } = chat(player);
+  const { pace } = chatData(player);
   const minute = Math.floor(world.clock.now / MINUTE);
   return pace.minute === minute ? pace : update(pace, { minute, lines: 0 });
 }
@@ -253,7 +254,7 @@ function checkChannel(world: World, player: Player, chatType: number): void {
   const { v1: level, v2: vipLevel } = channel.open_condition;
   if (levelOf(player) < level && vipLevelOf(player) < vipLevel)
     throw new GameError(NOT_OPEN_YET, `${level}级`);
-  const wait = world.clock.left((chat(player).spoke[chatType] ?? 0) + channel.cd, channel.cd);
+  const wait = world.clock.secondsLeft((chatData(player).spoke[chatType] ?? 0) + channel.cd, channel.cd);
   if (wait > 0) throw new GameError(TOO_SOON, String(wait));
   if (minuteCounter(world, player).lines >= MOST_A_MINUTE)
     throw new GameError(TOO_SOON, String(MINUTE - (world.clock.now % MINUTE)));
@@ -271,8 +272,8 @@ function moveFamilyLines(world: World): void {
 
 describePlayer((_world, player) => ({ strangerChat: privateChat(player).fromStrangers }));
 redPoint(PRIVATE_UNREAD, (world, player) =>
-  talksOf(world, player)
-    .survey()
+  conversationsOf(world, player)
+    .readOnlyValues()
     .some(({ unread }) => unread > 0),
 );
 
@@ -283,18 +284,18 @@ export default feature({
       const { chatType, special, recvUid } = msg;
       checkChannel(world, player, chatType);
       const said = { content: contentOf(world, player, msg), special, chatType };
-      if (chatType === ChatType.PRIVATE) whisper(world, player, world.player(recvUid), said);
+      if (chatType === ChatType.PRIVATE) sendPrivateMessage(world, player, world.player(recvUid), said);
       else {
         if (chatType === ChatType.WORLD) {
           if (count(player, CHAT_FLOWER) === 0) throw new GameError(NO_CHAT_FLOWER);
           take(world, player, [{ id: CHAT_FLOWER, cnt: 1 }]);
         }
-        speak(world, player, said);
+        sendToChannel(world, player, said);
         for (const hear of channelListeners) hear(world, player, said);
       }
       noteUse(player, msg);
       // Only the channel of the last message has a wait. Other channels can be used at once.
-      chat(player).spoke = { [chatType]: world.clock.now };
+      chatData(player).spoke = { [chatType]: world.clock.now };
       minuteCounter(world, player).lines++;
       return {};
     },
@@ -312,7 +313,7 @@ export default feature({
       }),
     }),
     delete_private_chat_msg(world, player, { chatUid }) {
-      talksOf(world, player).delete(chatUid);
+      conversationsOf(world, player).delete(chatUid);
       pushRedPoint(world, player, PRIVATE_UNREAD);
       return {};
     },
@@ -332,7 +333,7 @@ export default feature({
     ...contentHandlers,
   },
   start(world) {
-    splitUp(world, 'chat', 'talks', talksOf);
+    moveToRecords(world, 'chat', 'talks', conversationsOf);
     moveFamilyLines(world);
     world.onPlayerAction(({ player, kind, target: level, count: gained }) => {
       if (isSimulated(player)) return;

@@ -11,7 +11,7 @@ import { KIND, kindOf } from '#rules/item';
 import { isForSex } from '#rules/sex';
 import { levelOf, profile, vipLevelOf } from './account';
 import { feature } from './core/feature';
-import { handOut } from './core/files';
+import { serveTable } from './core/files';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
@@ -36,7 +36,7 @@ function withCurrentDates(world: World, offer: ClothStoreRow): ClothStoreRow {
   return { ...offer, timeLimit: moved(offer.timeLimit), dicountTime: moved(offer.dicountTime) };
 }
 
-handOut('clothStore', (world) =>
+serveTable('clothStore', (world) =>
   [...table('clothStore').values()].map((offer) => withCurrentDates(world, offer)),
 );
 

@@ -6,7 +6,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { type Item, keep } from './item';
+import { type Item, registerKeeper } from './item';
 
 const NO_SUCH_PIECE = 1200000;
 const SAME_KIND_TWICE = 1200002;
@@ -69,13 +69,13 @@ const toClothes = (clothesid: number, isnew: number) => new pb.Clothes({ clothes
 
 const gainedIds = (items: Item[]) => items.filter(({ cnt }) => cnt > 0).map(({ id }) => id);
 
-keep([1, 6, 40, 41], {
+registerKeeper([1, 6, 40, 41], {
   count: (player, id) => (hasPiece(player, id) ? 1 : 0),
   change: (world, player, items) => addPieces(world, player, gainedIds(items)),
 });
 
 /** Suits are not stored themselves, only their pieces for the player's sex. */
-keep([21], {
+registerKeeper([21], {
   partsOf: (player, id) => piecesOfSuit(id, profile(player).sex),
   count(player, id) {
     const pieces = piecesOfSuit(id, profile(player).sex);

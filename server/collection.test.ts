@@ -66,12 +66,12 @@ test('each badge series counts only its own kind of harvest or stage', () => {
 
 test('a day with play counts once, also if the player stays past midnight, and other days do not count', () => {
   startPlaying(world, player);
-  world.left(player.uid);
+  world.playerLeft(player.uid);
   startPlaying(world, player);
   expect(countOf(DAYS)).toBe(1);
   world.clock.advance(DAY);
   expect(countOf(DAYS)).toBe(2);
-  world.left(player.uid);
+  world.playerLeft(player.uid);
   world.clock.advance(5 * DAY);
   startPlaying(world, player);
   expect(countOf(DAYS)).toBe(3);

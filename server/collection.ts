@@ -4,11 +4,11 @@ import { describePlayer } from './account';
 import {
   achievementPoints,
   badgeState,
-  badgeWaits,
   claimBadge,
   claimPrize,
+  hasClaimableBadge,
+  hasClaimablePrize,
   pointsToCollect,
-  prizeWaits,
 } from './collection/badges';
 import { chronicleOf, noteMilestones } from './collection/chronicle';
 import { claimRoleSet, claimSuit, isRole, roleSets, rolesOfSet, suits } from './collection/sets';
@@ -18,16 +18,16 @@ import { feature } from './core/feature';
 import { Transaction } from './core/Transaction';
 import { table } from './core/tables';
 import { type Player, type PlayerAction, playerData, type World } from './core/World';
-import { isSimulated } from './family/folk';
+import { isSimulated } from './family/simulatedFamilies';
 import { allMaterials } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 import { findRole } from './role';
 
 for (const [type, id] of Object.entries(BADGE_RED_POINTS))
-  redPoint(id, (world, player) => badgeWaits(world, player, Number(type)));
-redPoint(ALBUM_RED_POINT.ROLE_SET, (_world, player) => roleSets.rewardWaits(player));
-redPoint(ALBUM_RED_POINT.PROGRESS, (_world, player) => prizeWaits(player));
-redPoint(ALBUM_RED_POINT.SUIT, (_world, player) => suits.rewardWaits(player));
+  redPoint(id, (world, player) => hasClaimableBadge(world, player, Number(type)));
+redPoint(ALBUM_RED_POINT.ROLE_SET, (_world, player) => roleSets.hasClaimableReward(player));
+redPoint(ALBUM_RED_POINT.PROGRESS, (_world, player) => hasClaimablePrize(player));
+redPoint(ALBUM_RED_POINT.SUIT, (_world, player) => suits.hasClaimableReward(player));
 
 /** Whether the red point of each badge type was lit when it was last sent, by type. */
 const told = playerData('badgePoints', () => ({ lit: {} as Record<string, boolean> }));
@@ -46,7 +46,7 @@ function tellRedPoints(world: World, { player, kind, target }: PlayerAction): vo
 function tellBadgePoints(world: World, player: Player): void {
   const { lit } = told(player);
   for (const [type, id] of Object.entries(BADGE_RED_POINTS)) {
-    if (badgeWaits(world, player, Number(type)) === (lit[type] ?? false)) continue;
+    if (hasClaimableBadge(world, player, Number(type)) === (lit[type] ?? false)) continue;
     lit[type] = !lit[type];
     pushRedPoint(world, player, id);
   }

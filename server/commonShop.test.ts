@@ -8,7 +8,7 @@ import { profile } from './account';
 import commonShop from './commonShop';
 import { row, table, tableRows } from './core/tables';
 import type { Player, World } from './core/World';
-import { holdPetCard } from './flowerPet';
+import { givePetCard } from './flowerPet';
 import { count, give, take } from './item';
 import role from './role';
 import { draw } from './spirittree/draw';
@@ -60,9 +60,9 @@ test('a limit counts all purchases of a day, and starts again the next day', () 
 
 test('only players with a season card can buy the cheaper dew', () => {
   const leaves = count(player, LEAVES);
-  holdPetCard(world, player, 1);
+  givePetCard(world, player, 1);
   expect(buy(DEW_PACK)).toBe('当前Mossel等级不足');
-  holdPetCard(world, player, 2);
+  givePetCard(world, player, 2);
   expect([buy(DEW_PACK), leaves - count(player, LEAVES)]).toEqual([0, 1344]);
 });
 

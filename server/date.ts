@@ -9,9 +9,9 @@ import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { count, give, type Item, take, toItems } from './item';
-import { offerGames } from './miniGame';
+import { registerGameStages } from './miniGame';
 import { findRole, roleOf } from './role';
-import { offerBattles, oppositionOf } from './scene/kinds';
+import { oppositionOf, registerBattles } from './scene/kinds';
 
 const NO_SUCH_DATE = 1341000;
 const CONDITIONS_UNMET = 1341001;
@@ -91,7 +91,7 @@ function checkDate(stage: DateStageRow, dateId: number): void {
   if (stage.dateId !== dateId) throw new GameError(NO_SUCH_DATE);
 }
 
-offerBattles(BATTLE_KIND.DATE, {
+registerBattles(BATTLE_KIND.DATE, {
   enter(world, player, stageId) {
     const stage = currentStage(player, stageId, DATE_STAGE.BATTLE, DATE_STAGE.BOSS);
     payRuns(world, player, 1, stage.vim);
@@ -100,7 +100,7 @@ offerBattles(BATTLE_KIND.DATE, {
   win: (world, player, stageId) => completeForReward(world, player, stageRow(stageId)!),
 });
 
-offerGames(GAME_SOURCE.DATE, {
+registerGameStages(GAME_SOURCE.DATE, {
   enter: (_world, player, stageId) => currentStage(player, stageId, DATE_STAGE.GAME),
   win: (world, player, stageId) => complete(world, player, stageRow(stageId)!),
 });

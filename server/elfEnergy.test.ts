@@ -6,7 +6,7 @@ import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import type { Player, World } from './core/World';
 import elfEnergy, { takeWithEnergy } from './elfEnergy';
-import { holdPetCard } from './flowerPet';
+import { givePetCard } from './flowerPet';
 import { count, give } from './item';
 import role from './role';
 import task from './task';
@@ -58,9 +58,9 @@ test('a refill costs a leaf for each missing point, once', () => {
 });
 
 test('orbs are unlocked by their conditions, share the cost, and are not refilled by a second unlock request', () => {
-  holdPetCard(world, player, 2);
+  givePetCard(world, player, 2);
   expect([2, 3, 4].map(unlock)).toEqual(Array(3).fill('还没有达到唤醒的条件'));
-  holdPetCard(world, player, 3);
+  givePetCard(world, player, 3);
   expect([unlock(2), spend(130), unlock(2), amounts()]).toEqual([0, 0, 0, [0, 70]]);
   expect(pushed.at(-1)!.sInfo.map(({ remain }) => remain)).toEqual([0, 70]);
 

@@ -3,7 +3,7 @@ import { dayOf, weekOf } from '#rules/day';
 import { textOfSeconds } from '#rules/eventWindow';
 import type { Row } from '#rules/tables';
 import { feature } from './core/feature';
-import { handOut } from './core/files';
+import { serveTable } from './core/files';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import type { World } from './core/World';
@@ -45,7 +45,7 @@ function tellOfFortnight(world: World): void {
   world.pushAll(new pb.sc_event_control_info_notify({ eventInfo }));
 }
 
-handOut('eventControl', presentEvents);
+serveTable('eventControl', presentEvents);
 
 /** Restarts the timed events every second Monday. The dates in their table are replaced by the current ones. */
 export default feature({

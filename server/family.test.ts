@@ -6,24 +6,24 @@ import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
 import { ITEM_OPT } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
-import chat, { speak, tellFamily } from './chat';
+import chat, { postFamilyNotice, sendToChannel } from './chat';
 import clothes from './clothes';
 import commonShop from './commonShop';
 import { row } from './core/tables';
 import { type Player, World } from './core/World';
 import family, { donationLimits } from './family';
-import { isSimulated } from './family/folk';
 import {
+  addMember,
   families,
   familyOf,
-  join,
   mapOfFamily,
   membersOf,
   newFamily,
   nextFamilyId,
-  part,
   register,
+  removeMember,
 } from './family/register';
+import { isSimulated } from './family/simulatedFamilies';
 import builds from './familyBuilds';
 import folk from './familyFolk';
 import members, { invitationsOf, invite } from './familyMembers';
@@ -34,7 +34,7 @@ import { goodsLevel } from './gardens/goodsLevel';
 import guide from './guide';
 import { isGuided } from './guide/pupil';
 import { allMaterials, count, give, take } from './item';
-import { comeTo } from './map';
+import { enterMap } from './map';
 import neighbours from './neighbours';
 
 const CONTRIBUTION = 9900010;
@@ -66,7 +66,7 @@ function found() {
 }
 
 test('simulated families invite a player without a family, and accept an application after a few seconds', () => {
-  expect([families(world).survey().length, isGuided(player)]).toEqual([25, false]);
+  expect([families(world).readOnlyValues().length, isGuided(player)]).toEqual([25, false]);
   world.clock.advance(600);
   expect(new Set(invitationsOf(player)).size).toBe(3);
   members.handlers!.family_apply_operation!(
@@ -84,15 +84,15 @@ test('the red point for invitations is shown only without a family, and joining 
   const [inviting, joined] = ['10005', '10006'].map((id) => families(world).get(id)!);
   const litAfter = (act: () => unknown) => {
     told = [];
-    world.change(act);
+    world.runTransaction(act);
     const news = told.map(([, message]) => message as pb.sc_system_red_point_notify);
     return news.filter(({ point, remove }) => [point, remove].includes(INVITED)).at(-1)?.point;
   };
   invite(world, player, joined);
   expect([
     litAfter(() => invite(world, player, inviting)),
-    litAfter(() => join(world, player, joined)),
-    litAfter(() => part(world, player, joined)),
+    litAfter(() => addMember(world, player, joined)),
+    litAfter(() => removeMember(world, player, joined)),
   ]).toEqual([INVITED, 0, INVITED]);
   expect(invitationsOf(player)).toEqual([inviting.id]);
 });
@@ -169,7 +169,7 @@ test('a leader is told if another one was faster, or why there is no room', () =
   };
   const { elderLimit, totalLimit } = row('familyLimit', 1)!;
   const uids = Array.from({ length: totalLimit }, (_, index) => world.playerOrNew(100 + index).uid);
-  for (const uid of uids.slice(1)) join(world, world.player(uid), own);
+  for (const uid of uids.slice(1)) addMember(world, world.player(uid), own);
   expect(refusal(() => answer(MemberOpt.REFUSE, { memberId: uids[1] }))).toBe('对方刚刚被批准加入家族啦~');
 
   own.applicants = [uids[0]];
@@ -233,7 +233,7 @@ test('an expelled player gets the message until it is read, or until the player 
     return told.filter(([uid]) => uid === member.uid).map(([, news]) => news);
   };
   const expel = () => {
-    join(world, member, own);
+    addMember(world, member, own);
     const request = new pb.cs_member_acception_opt({ opt: MemberOpt.EXPEL, memberId: member.uid });
     members.handlers!.member_acception_opt!(world, player, request);
   };
@@ -243,7 +243,7 @@ test('an expelled player gets the message until it is read, or until the player 
   expect([ask(), ask()]).toMatchObject([[news], [news]]);
   expect([ask(true), ask()]).toEqual([[], []]);
   expel();
-  join(world, member, families(world).get('10005')!);
+  addMember(world, member, families(world).get('10005')!);
   expect(ask()).toEqual([]);
 });
 
@@ -255,7 +255,7 @@ test("real players' invitations are listed above those of simulated families, la
   };
   const own = found();
   const friend = world.playerOrNew(3);
-  join(world, friend, families(world).get('10006')!);
+  addMember(world, friend, families(world).get('10006')!);
   const simulated = ['10005', '10006', '10007'];
   for (const id of simulated) invite(world, guest, families(world).get(id)!);
   inviteFrom(player);
@@ -293,9 +293,9 @@ test('a building can be unlocked only if its level is below that of the tree', (
 test('only one member at a time can edit the map, and losing the right ends that', () => {
   const own = found();
   const deputy = world.playerOrNew(2);
-  join(world, deputy, own);
+  addMember(world, deputy, own);
   own.members[2].post = FamlyPost.VICE_SHAIKH;
-  comeTo(world, deputy, mapOfFamily(own), null);
+  enterMap(world, deputy, mapOfFamily(own), null);
   const begin = (member: Player, opt = 0) =>
     builds.handlers!.family_build_opt_status!(world, member, new pb.cs_family_build_opt_status({ opt }))!
       .status;
@@ -332,7 +332,7 @@ test('only one member at a time can edit the map, and losing the right ends that
 test('an order costs its goods, or leaves for missing ones, and gives its reward once', () => {
   const own = found();
   const other = world.playerOrNew(2);
-  join(world, other, own);
+  addMember(world, other, own);
   const { gettime, orderItemInfo } = openOrders().order![0];
   const request = new pb.cs_submit_family_order({ gettime });
   const deliver = () => refusal(() => orders.handlers!.submit_family_order!(world, player, request));
@@ -388,14 +388,14 @@ test('a player can delete a seventh of the week’s orders a day, in all familie
     return refusal(() => orders.handlers!.del_family_order!(world, player, request));
   };
   const left = ['10001', '10002'].map((id) => {
-    join(world, player, families(world).get(id)!);
+    addMember(world, player, families(world).get(id)!);
     while (drop() === 0);
     const { finishCnt } = openOrders();
-    part(world, player, families(world).get(id)!);
+    removeMember(world, player, families(world).get(id)!);
     return finishCnt;
   });
   expect(left).toEqual([10, 0]);
-  join(world, player, families(world).get('10002')!);
+  addMember(world, player, families(world).get('10002')!);
   expect(drop()).toMatch(/明天再来/);
   world.clock.advance(DAY);
   expect(drop()).toBe(0);
@@ -404,8 +404,8 @@ test('a player can delete a seventh of the week’s orders a day, in all familie
 test('deleting a family deletes all its data, and a start deletes what earlier versions left', () => {
   const own = found();
   openOrders();
-  speak(world, player, { chatType: 3, special: 0, content: '再见' });
-  tellFamily(world, own, '小鱼走了', 1);
+  sendToChannel(world, player, { chatType: 3, special: 0, content: '再见' });
+  postFamilyNotice(world, own, '小鱼走了', 1);
   const kept = () =>
     Object.entries(world.toSave().records)
       .filter(([kind, records]) => kind !== 'lastFamilies' && own.id in records)
@@ -439,9 +439,9 @@ test('joining another family does not reset the limits on donations and orders',
   const howOften = (act: () => boolean, times: number) =>
     Array.from({ length: times }, act).filter(Boolean).length;
   const accepted = ['10001', '10002'].map((id) => {
-    join(world, player, families(world).get(id)!);
+    addMember(world, player, families(world).get(id)!);
     const counts = [howOften(donate, 20), howOften(deliver, 40)];
-    part(world, player, families(world).get(id)!);
+    removeMember(world, player, families(world).get(id)!);
     return counts;
   });
   const { donateBaseCnt, donateVipCnt } = donationLimits(player);

@@ -9,27 +9,27 @@ import { checkName } from './core/names';
 import { type Pair, row } from './core/tables';
 import { visible } from './core/visible';
 import type { Player, World } from './core/World';
-import { worldsNames } from './family/folk';
 import {
-  chiefOf,
+  deleteFamily,
   donatedBy,
   donationsOn,
-  endFamily,
+  experienceForLevel,
   type Family,
   families,
   familyOf,
-  familyWith,
   forgetApplications,
   isFull,
+  leaderOf,
   membersOf,
   newFamily,
   nextFamilyId,
   pageOf,
   register,
   registerFirstFamilies,
+  requireFamily,
   sizeOf,
-  startOfLevel,
 } from './family/register';
+import { simulatedNames } from './family/simulatedFamilies';
 import { invitationsOf } from './familyMembers';
 import { take, toItems } from './item';
 import { mapOf } from './map';
@@ -74,7 +74,7 @@ function infoFor(world: World, player: Player, family: Family): pb.familyInfo {
 
 function summaryFor(world: World, player: Player, family: Family): pb.fmlBaseInfo {
   const { id: fmlId, name: fmlName, declaration, badgeType, badgeBase, buildings } = family;
-  const chief = world.player(chiefOf(family));
+  const chief = world.player(leaderOf(family));
   return new pb.fmlBaseInfo({
     ...{ fmlId, fmlName, declaration, badgeType, badgeBase },
     donate: buildings[BaseBuild.TREE].donate,
@@ -98,9 +98,9 @@ function createFamily(world: World, player: Player, asked: pb.cs_create_family):
     isBadge(asked);
   if (!isFine) throw new GameError(CANNOT_FOUND);
   const taken = families(world)
-    .survey()
+    .readOnlyValues()
     .map((family) => family.name);
-  checkName(name, [...taken, ...worldsNames()]);
+  checkName(name, [...taken, ...simulatedNames()]);
   take(world, player, toItems([rules.createCost]));
   forgetApplications(world, player);
   const family = newFamily(nextFamilyId(world), player.uid, { name, declaration, badgeType, badgeBase });
@@ -114,7 +114,7 @@ function createFamily(world: World, player: Player, asked: pb.cs_create_family):
  * families that have invited the player.
  */
 function listOf(world: World, player: Player, type: number): Family[] {
-  const list = families(world).survey();
+  const list = families(world).readOnlyValues();
   if (type === 1) return list;
   if (type === 2) {
     const ids = invitationsOf(player);
@@ -145,21 +145,21 @@ export default feature({
       fmlInfo: infoFor(world, player, createFamily(world, player, request)),
     }),
     delete_family_info(world, player) {
-      const family = familyWith(world, player);
+      const family = requireFamily(world, player);
       if (sizeOf(family) > 1) throw new GameError(REFUSED.AS_TOLD, '家族里还有其他族员，不能解散哦~');
-      endFamily(world, family);
+      deleteFamily(world, family);
       world.emitAction(player, 'end family', Number(family.id));
       return {};
     },
     change_family_info(world, player, { type, content, shown }) {
-      const family = familyWith(world, player, FamilyAuthority.CHANGESTATEMENT);
+      const family = requireFamily(world, player, FamilyAuthority.CHANGESTATEMENT);
       if (type !== 0 || !isWritten(content, LONGEST_DECLARATION)) throw new GameError(REFUSED.UNKNOWN);
       if (shown !== '' && shown !== family.declaration) return { outdated: 1 };
       family.declaration = content;
       return {};
     },
     change_family_badge(world, player, { badgeType, badgeBase }) {
-      const family = familyWith(world, player, FamilyAuthority.CHANGEBADGE);
+      const family = requireFamily(world, player, FamilyAuthority.CHANGEBADGE);
       if (!isBadge({ badgeType, badgeBase })) throw new GameError(REFUSED.UNKNOWN);
       update(family, { badgeType, badgeBase });
       return {};
@@ -169,7 +169,7 @@ export default feature({
     }),
     search_family_info(world, player, { familyName }) {
       const found = families(world)
-        .survey()
+        .readOnlyValues()
         .filter(({ name }) => name.includes(familyName))
         // Only the first page is returned. An exact match is the shortest name, so it comes first.
         .sort((a, b) => a.name.length - b.name.length);
@@ -186,7 +186,7 @@ export default feature({
       badgeBase: 2002,
     };
     const family = newFamily(nextFamilyId(world), player.uid, look);
-    family.buildings[BaseBuild.GARDEN].donate = startOfLevel(BaseBuild.GARDEN, 1);
+    family.buildings[BaseBuild.GARDEN].donate = experienceForLevel(BaseBuild.GARDEN, 1);
     register(world, family);
   },
 });

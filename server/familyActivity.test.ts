@@ -9,15 +9,23 @@ import clothes from './clothes';
 import { row } from './core/tables';
 import { type Player, World } from './core/World';
 import family from './family';
-import { isSimulated } from './family/folk';
-import { type Family, families, familyOf, join, mapOfFamily, part, startOfLevel } from './family/register';
+import {
+  addMember,
+  experienceForLevel,
+  type Family,
+  families,
+  familyOf,
+  mapOfFamily,
+  removeMember,
+} from './family/register';
+import { isSimulated } from './family/simulatedFamilies';
 import activity from './familyActivity';
 import folk from './familyFolk';
 import garden from './familyPickItem';
 import quiz from './familyQA';
 import raid from './familyRaid';
 import { count, give } from './item';
-import { comeTo, homeKey } from './map';
+import { enterMap, homeKey } from './map';
 import neighbours from './neighbours';
 
 const CONTRIBUTION = 9900010;
@@ -53,11 +61,11 @@ const rightAnswer = () =>
 function gather(kind: number, early: number, home?: Family): number {
   const opening = nextOpening(world, kind);
   moveTo(opening - early);
-  if (home) join(world, ann, home);
+  if (home) addMember(world, ann, home);
   else family.advanced!(world, ann);
   const own = familyOf(world, ann)!;
-  join(world, bea, own);
-  for (const player of [ann, bea]) comeTo(world, player, mapOfFamily(own), null);
+  addMember(world, bea, own);
+  for (const player of [ann, bea]) enterMap(world, player, mapOfFamily(own), null);
   return opening;
 }
 
@@ -106,9 +114,9 @@ test('each fruit goes to one player, there is a limit for each player, and the l
 
 test('changing families gives neither more fruits nor a second quiz', () => {
   const change = (from: Family, to: Family) => {
-    part(world, ann, from);
-    join(world, ann, to);
-    comeTo(world, ann, mapOfFamily(to), null);
+    removeMember(world, ann, from);
+    addMember(world, ann, to);
+    enterMap(world, ann, mapOfFamily(to), null);
   };
   const opening = gather(ACTIVITY.PICKING, 60);
   const chief = world.playerOrNew(3);
@@ -123,8 +131,8 @@ test('changing families gives neither more fruits nor a second quiz', () => {
   moveTo(quizAt - 60);
   expect(enter(ann).uAnswer).toHaveLength(1);
   change(other, first);
-  part(world, bea, first);
-  join(world, bea, other);
+  removeMember(world, bea, first);
+  addMember(world, bea, other);
   expect(enter(bea).uAnswer!.map(({ user }) => user!.userid)).toEqual([bea.uid]);
 });
 
@@ -136,7 +144,7 @@ test.for([
 ] as const)('with a garden of level %i a fruit brings %o', ([level, items]) => {
   const opening = gather(ACTIVITY.PICKING, 60);
   for (const buildId of [BaseBuild.TREE, BaseBuild.GARDEN])
-    familyOf(world, ann)!.buildings[buildId].donate = startOfLevel(buildId, level);
+    familyOf(world, ann)!.buildings[buildId].donate = experienceForLevel(buildId, level);
   moveTo(opening + 1);
   expect([records().length, pick(ann, 1)]).toEqual(level > 0 ? [1, PICK.DONE] : [0, PICK.OVER]);
   moveTo(opening + 200);
@@ -191,7 +199,7 @@ test('players can join the quiz for ten minutes, count as right if they do not a
 test('a player who disconnects is out of the quiz, and the quiz ends without players', () => {
   const opening = gather(ACTIVITY.QUIZ, 60);
   for (const player of [ann, bea]) enter(player);
-  world.left(bea.uid);
+  world.playerLeft(bea.uid);
   expect(heard(ann, pb.sc_notify_quit_family_answer)).toMatchObject([{ uid: bea.uid }]);
   moveTo(opening + 1);
   choose(ann, 3 - rightAnswer());
@@ -204,7 +212,7 @@ test("there are two raids an evening, and the tree gets the experience that the 
   const opening = gather(ACTIVITY.RAID, 60);
   const experience = () => familyOf(world, ann)!.buildings[BaseBuild.TREE].donate;
   const before = experience();
-  comeTo(world, bea, homeKey(bea), null);
+  enterMap(world, bea, homeKey(bea), null);
   moveTo(opening + 3600);
   const [BEATEN, LOST] = [4, 5];
   const ends = heard(bea, pb.sc_family_channel_sys_notify).filter(({ id }) => [BEATEN, LOST].includes(id));

@@ -6,27 +6,27 @@ import { cellAt } from '#rules/hexGrid';
 import { FAMILY_MAP, IN_PACKAGE, ITEM_OPT, MAP_TYPE, ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
 import { profile } from './account';
-import { tellFamily } from './chat';
+import { postFamilyNotice } from './chat';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import { donationLimits } from './family';
 import {
+  countDonation,
   donatedBy,
   type Family,
   type FamilyItem,
   familyOf,
-  familyWith,
+  hasRight,
   levelOfBuilding,
   mapOfFamily,
-  mayIn,
   membersOf,
-  noteDonation,
+  requireFamily,
 } from './family/register';
 import { checkPlaces, groundOfMap } from './gardens/ground';
 import { give, take, toItems } from './item';
-import { entrance, mapOf, NO_SUCH_MAP, playersOn } from './map';
+import { mapOf, NO_SUCH_MAP, onEnterMap, playersOn } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const codes = groundOfMap(FAMILY_MAP);
@@ -49,7 +49,7 @@ const BASE_ITEMS: FamilyItem[] = PLACES.map(([buildId, x, y], index) => ({
 const isBase = (buildId: number) => BASE_ITEMS.some((item) => item.buildId === buildId);
 const baseItems = ({ buildings }: Family): FamilyItem[] =>
   BASE_ITEMS.map((item) => ({ ...item, ...buildings[item.buildId].place }));
-export const standing = (family: Family) => [...baseItems(family), ...family.items];
+export const itemsOnMap = (family: Family) => [...baseItems(family), ...family.items];
 
 function toBuild(family: Family, item: FamilyItem): pb.Build {
   const { buildId, getTime, row: x, col: y, isReverse } = item;
@@ -76,11 +76,11 @@ export function unlock(world: World, family: Family, player: Player, buildId: nu
   family.buildings[buildId].open = true;
   tellMembers(world, family, buildId);
   const { name } = row('manageBuildingId', buildId)!;
-  tellFamily(world, family, `${profile(player).nick}解锁了${name}，大家可以捐献啦~`, at);
+  postFamilyNotice(world, family, `${profile(player).nick}解锁了${name}，大家可以捐献啦~`, at);
 }
 
 /** Adds experience to a building, and applies the effects of a new level. */
-export function strengthen(world: World, family: Family, buildId: number, experience: number): void {
+export function addExperience(world: World, family: Family, buildId: number, experience: number): void {
   const before = levelOfBuilding(family, buildId);
   family.buildings[buildId].donate += experience;
   if (levelOfBuilding(family, buildId) > before) applyNewLevel(family, buildId);
@@ -98,7 +98,7 @@ const TIERS: Record<number, [cost: `${Tier}Donate`, gain: `${Tier}Gain`]> = {
 };
 
 /** Returns the cost of a donation tier, and its gain: contribution points in `v1` and building experience in `v2`. */
-export const termsOf = (tier: number) => TIERS[tier].map((column) => row('family', 1)![column]);
+export const costAndGainOf = (tier: number) => TIERS[tier].map((column) => row('family', 1)![column]);
 
 interface Donation {
   tier: number;
@@ -108,21 +108,21 @@ interface Donation {
 }
 
 /** Records a member's donation, adds its experience to the building, and posts a notice in the family's channel. */
-export function contribute(
+export function recordDonation(
   world: World,
   family: Family,
   player: Player,
   buildId: number,
   { tier, times, at }: Donation,
 ): void {
-  const [, gain] = termsOf(tier);
+  const [, gain] = costAndGainOf(tier);
   const member = family.members[player.uid];
   const day = dayOf(at);
   member.ctrbTotal += times * gain.v1;
   member.donations = { day, count: times + (member.donations.day === day ? member.donations.count : 0) };
-  strengthen(world, family, buildId, times * gain.v2);
+  addExperience(world, family, buildId, times * gain.v2);
   const { name } = row('manageBuildingId', buildId)!;
-  tellFamily(world, family, `${profile(player).nick}为${name}捐献，建筑经验+${times * gain.v2}~`, at);
+  postFamilyNotice(world, family, `${profile(player).nick}为${name}捐献，建筑经验+${times * gain.v2}~`, at);
 }
 
 /**
@@ -132,11 +132,11 @@ function donate(world: World, player: Player, family: Family, buildId: number, t
   const building = family.buildings[buildId];
   const { donateBaseCnt, donateVipCnt } = donationLimits(player);
   if (!building.open || donatedBy(world, player) >= donateBaseCnt + donateVipCnt) return false;
-  const [cost, gain] = termsOf(tier);
+  const [cost, gain] = costAndGainOf(tier);
   take(world, player, toItems([cost]));
   give(world, player, [{ id: CONTRIBUTION, cnt: gain.v1 }]);
-  noteDonation(world, player);
-  contribute(world, family, player, buildId, { tier, times: 1, at: world.clock.now });
+  countDonation(world, player);
+  recordDonation(world, family, player, buildId, { tier, times: 1, at: world.clock.now });
   world.emitAction(player, 'donate', buildId);
   pushRedPoint(world, player, CAN_DONATE);
   return true;
@@ -162,7 +162,7 @@ function isArrangedByOther(world: World, family: Family, player: Player): boolea
   const { arranger, members } = family;
   if (!(arranger in members) || arranger === player.uid) return false;
   const other = world.player(arranger);
-  return mayIn(family, other, FamilyAuthority.ARRANGEMENT) && mapOf(world, other) === mapOfFamily(family);
+  return hasRight(family, other, FamilyAuthority.ARRANGEMENT) && mapOf(world, other) === mapOfFamily(family);
 }
 
 function placeDecoration({ items, decorations }: Family, buildId: number, getTime: number): FamilyItem {
@@ -212,14 +212,14 @@ redPoint(
   (world, player) => familyOf(world, player) !== undefined && donatedBy(world, player) === 0,
 );
 
-entrance(MAP_TYPE.FAMILY, (world, player, { mapId, mapData }) => {
+onEnterMap(MAP_TYPE.FAMILY, (world, player, { mapId, mapData }) => {
   const family = familyOf(world, player);
   if (mapId !== FAMILY_MAP || family?.id !== mapData) throw new GameError(NO_SUCH_MAP);
   // A player who left while editing the map comes back with the editor closed.
   if (family.arranger === player.uid) family.arranger = 0;
   return {
     map: new pb.Map({ mapId }),
-    builds: standing(family).map((item) => toBuild(family, item)),
+    builds: itemsOnMap(family).map((item) => toBuild(family, item)),
   };
 });
 
@@ -227,7 +227,7 @@ entrance(MAP_TYPE.FAMILY, (world, player, { mapId, mapData }) => {
 export default feature({
   handlers: {
     get_family_build_list(world, player) {
-      const family = familyWith(world, player);
+      const family = requireFamily(world, player);
       const packed = Object.entries(family.decorations).filter(([, buildNum]) => buildNum > 0);
       return {
         builds: baseItems(family).map((item) => toBuild(family, item)),
@@ -235,7 +235,7 @@ export default feature({
       };
     },
     unlock_family_build(world, player, { buildId }) {
-      const family = familyWith(world, player, FamilyAuthority.UNLOCK);
+      const family = requireFamily(world, player, FamilyAuthority.UNLOCK);
       if (!isBase(buildId)) throw new GameError(REFUSED.NO_SUCH_BUILDING);
       if (family.buildings[buildId].open) return {};
       if (!mayUnlock(family, buildId)) throw new GameError(REFUSED.AS_TOLD, '已达当前等级上限');
@@ -243,7 +243,7 @@ export default feature({
       return {};
     },
     family_donate(world, player, { buildId, level: tier }) {
-      const family = familyWith(world, player);
+      const family = requireFamily(world, player);
       if (!isBase(buildId) || !TIERS[tier]) throw new GameError(REFUSED.NO_SUCH_BUILDING);
       const flag = donate(world, player, family, buildId, tier) ? 1 : 0;
       const { donate: donated, open } = family.buildings[buildId];
@@ -251,10 +251,10 @@ export default feature({
     },
 
     family_build_opt_status(world, player, { opt }) {
-      const family = familyWith(world, player);
+      const family = requireFamily(world, player);
       // End the editing even if the player has lost the right meanwhile.
       if (opt !== 0 && family.arranger === player.uid) family.arranger = 0;
-      if (!mayIn(family, player, FamilyAuthority.ARRANGEMENT)) return { status: 1 };
+      if (!hasRight(family, player, FamilyAuthority.ARRANGEMENT)) return { status: 1 };
       if (isArrangedByOther(world, family, player)) return { status: 2 };
       family.arranger = opt === 0 ? player.uid : 0;
       return { status: 0 };
@@ -265,13 +265,13 @@ export default feature({
      */
     family_map_build_opt(world, player, { items }) {
       const isChange = items.length > 0;
-      const family = familyWith(world, player, isChange ? FamilyAuthority.ARRANGEMENT : undefined);
+      const family = requireFamily(world, player, isChange ? FamilyAuthority.ARRANGEMENT : undefined);
       if (isChange && family.arranger !== player.uid)
         throw new GameError(REFUSED.AS_TOLD, '当前有玩家正在布置，请稍后再试！');
       const builds = rearrange(family, items).map((item) => toBuild(family, item));
       const news = new pb.sc_notify_user_build_change({ builds });
       world.pushTo(playersOn(world, mapOfFamily(family)), news, player);
-      return { builds: standing(family).map((item) => toBuild(family, item)) };
+      return { builds: itemsOnMap(family).map((item) => toBuild(family, item)) };
     },
   },
 });

@@ -8,35 +8,35 @@ import { feature } from './core/feature';
 import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
 import {
-  FIRST_OF_FOLK,
-  FOLK,
-  isFolk,
-  isSimulated,
-  nickOfFolk,
-  SETTLEMENTS,
-  type Settlement,
-} from './family/folk';
-import {
-  chiefOf,
+  addMember,
   type Family,
   families,
   familyOf,
   isFull,
-  join,
+  leaderOf,
   levelRowsOf,
   mapOfFamily,
   newFamily,
   nextFamilyId,
   register,
 } from './family/register';
-import { takeUpWork, work } from './family/work';
-import { invitationsOf, invite, takeInAtOnce } from './familyMembers';
-import { furnish } from './gardens/furnish';
+import {
+  FIRST_SIMULATED_MEMBER,
+  isSimulated,
+  isSimulatedMember,
+  SIMULATED_FAMILIES,
+  SIMULATED_MEMBERS,
+  type SimulatedFamily,
+  simulatedNick,
+} from './family/simulatedFamilies';
+import { makeDueDonations, prepareDonations } from './family/work';
+import { invitationsOf, invite, joinWithoutApproval } from './familyMembers';
+import { createGarden } from './gardens/furnish';
 import { CLOUDS, WATERSIDE, WOODS } from './gardens/plans';
 import { isGuided } from './guide/pupil';
 import { beforeVisit, home } from './home';
 import { give } from './item';
-import { comeTo } from './map';
+import { enterMap } from './map';
 
 /** Seconds until simulated players answer, between two rounds of invitations, and between two rounds of donations. */
 const ANSWER_PAUSE = 6;
@@ -59,7 +59,10 @@ const EXISTING_FAMILIES = [
  * Number of simulated players who start with a family. The others are created when one of them is needed as an
  * applicant.
  */
-const INITIAL_MEMBERS = [...EXISTING_FAMILIES, ...SETTLEMENTS].reduce((sum, { size }) => sum + size, 0);
+const INITIAL_MEMBERS = [...EXISTING_FAMILIES, ...SIMULATED_FAMILIES].reduce(
+  (sum, { size }) => sum + size,
+  0,
+);
 
 const SUITS = [
   2100011, 2100012, 2100013, 2100014, 2100017, 2100018, 2100019, 2100041, 2100042, 2100052, 2100053,
@@ -85,10 +88,10 @@ const asked = playerData('familyAsked', () => ({ ids: [] as string[] }));
 
 function createSimulatedPlayer(world: World, number: number, level: number): Player {
   const sex = number % 3 === 1 ? MALE : FEMALE;
-  const profile = { nick: nickOfFolk(number), sex };
+  const profile = { nick: simulatedNick(number), sex };
   const images = [...table('userHead').values()].filter((head) => head.sex === sex);
   const heads = { image: images[(number + Math.floor(number / 3)) % images.length].headId };
-  const player = world.playerOrNew(FIRST_OF_FOLK + number, { profile, heads, home: {} });
+  const player = world.playerOrNew(FIRST_SIMULATED_MEMBER + number, { profile, heads, home: {} });
   const { eyebrow, eye, mouth } = newcomerRow(player);
   const face = [eyebrow, eye, mouth].map((parts, index) => parts[(number >> index) % parts.length]);
   const clothes = [...face, ...piecesOfSuit(SUITS[number % SUITS.length], sex)];
@@ -100,8 +103,8 @@ function createSimulatedPlayer(world: World, number: number, level: number): Pla
 
 /** The garden of a simulated player is created for its first visitor. Most are never visited. */
 beforeVisit((world, owner) => {
-  if (isFolk(owner) && home(owner).items.length === 0)
-    furnish(world, owner, GARDENS[owner.uid % GARDENS.length]);
+  if (isSimulatedMember(owner) && home(owner).items.length === 0)
+    createGarden(world, owner, GARDENS[owner.uid % GARDENS.length]);
 });
 
 // ---- their families
@@ -120,7 +123,7 @@ function buildUp(family: Family, level: number): void {
 function createFamily(
   world: World,
   chief: Player,
-  { name, declaration, minLvl }: Settlement,
+  { name, declaration, minLvl }: SimulatedFamily,
   index: number,
 ): Family {
   const { badgeType, badgeBase } = row('family', 1)!;
@@ -146,7 +149,7 @@ function createFirstFamilies(world: World): void {
     for (const player of simulated) {
       const rank = Object.keys(family.members).length;
       if (!(player.uid in family.members)) {
-        join(world, player, family);
+        addMember(world, player, family);
         family.members[player.uid].post = POSTS[rank] ?? FamlyPost.MEMBER;
       }
       family.members[player.uid].ctrbTotal = 200 * level * (3 + (player.uid % 11));
@@ -157,7 +160,7 @@ function createFirstFamilies(world: World): void {
     const family = families(world).get(id);
     if (family) moveIn(family, gather(size, level), level);
   }
-  for (const [index, settlement] of SETTLEMENTS.entries()) {
+  for (const [index, settlement] of SIMULATED_FAMILIES.entries()) {
     const simulated = gather(settlement.size, settlement.level, settlement.minLvl);
     moveIn(createFamily(world, simulated[0], settlement, index), simulated, settlement.level);
   }
@@ -165,33 +168,33 @@ function createFirstFamilies(world: World): void {
 
 /** Puts some members of simulated families on their maps. Runs at every start, since positions are not saved. */
 function placeMembers(world: World): void {
-  for (const family of families(world).survey()) {
-    const chief = world.players.get(chiefOf(family));
+  for (const family of families(world).readOnlyValues()) {
+    const chief = world.players.get(leaderOf(family));
     if (chief && !isSimulated(chief)) continue;
     const simulated = Object.keys(family.members)
       .flatMap((uid) => world.players.get(Number(uid)) ?? [])
-      .filter(isFolk);
+      .filter(isSimulatedMember);
     for (const [index, player] of simulated.slice(0, MEMBER_PLACES.length).entries())
-      comeTo(world, player, mapOfFamily(family), MEMBER_PLACES[index]);
+      enterMap(world, player, mapOfFamily(family), MEMBER_PLACES[index]);
   }
 }
 
 // ---- applications and invitations
 
-const isLedByWorld = (world: World, family: Family) => isSimulated(world.player(chiefOf(family)));
+const isLedByWorld = (world: World, family: Family) => isSimulated(world.player(leaderOf(family)));
 
 /** Lets a simulated family accept its applicants while it has room. The others are refused. */
 function answerApplications(world: World, id: string): void {
   const family = families(world).get(id);
   if (!family || !isLedByWorld(world, family)) return;
-  for (const uid of family.applicants) if (!isFull(family)) join(world, world.player(uid), family);
+  for (const uid of family.applicants) if (!isFull(family)) addMember(world, world.player(uid), family);
   family.applicants = [];
 }
 
 function answerInvitation(world: World, guest: Player, id: string): void {
   const family = families(world).get(id);
   invitationsOf(guest).length = 0;
-  if (family && !isFull(family) && !familyOf(world, guest)) join(world, guest, family);
+  if (family && !isFull(family) && !familyOf(world, guest)) addMember(world, guest, family);
 }
 
 function inviteSomewhere(world: World, player: Player): boolean {
@@ -200,7 +203,7 @@ function inviteSomewhere(world: World, player: Player): boolean {
   const { ids } = asked(player);
   const fits = (family: Family) =>
     !ids.includes(family.id) && level >= family.minLvl && !isFull(family) && isLedByWorld(world, family);
-  const family = families(world).survey().find(fits);
+  const family = families(world).readOnlyValues().find(fits);
   if (!family) return false;
   ids.push(family.id);
   invite(world, player, family);
@@ -212,9 +215,9 @@ function inviteSomewhere(world: World, player: Player): boolean {
  * necessary.
  */
 function applicantFor(world: World, family: Family): Player | undefined {
-  for (let number = INITIAL_MEMBERS; number < FOLK; number++) {
-    const known = world.players.get(FIRST_OF_FOLK + number);
-    if (!known && playerNamed(world, nickOfFolk(number))) continue;
+  for (let number = INITIAL_MEMBERS; number < SIMULATED_MEMBERS; number++) {
+    const known = world.players.get(FIRST_SIMULATED_MEMBER + number);
+    if (!known && playerNamed(world, simulatedNick(number))) continue;
     if (!known) return createSimulatedPlayer(world, number, Math.max(family.minLvl, 10) + (number % 9));
     const isFree = !familyOf(world, known) && !asked(known).ids.includes(family.id);
     if (isFree && levelOf(known) >= family.minLvl) return known;
@@ -224,12 +227,12 @@ function applicantFor(world: World, family: Family): Player | undefined {
 
 function sendApplicant(world: World, family: Family): boolean {
   const uids = [...Object.keys(family.members).map(Number), ...family.applicants];
-  const simulated = uids.filter((uid) => isFolk({ uid })).length;
+  const simulated = uids.filter((uid) => isSimulatedMember({ uid })).length;
   const wanderer = simulated < MOST_SIMULATED_MEMBERS && !isFull(family) && applicantFor(world, family);
   if (!wanderer) return false;
   asked(wanderer).ids.push(family.id);
   family.applicants.push(wanderer.uid);
-  takeInAtOnce(world, family);
+  joinWithoutApproval(world, family);
   return true;
 }
 
@@ -241,18 +244,18 @@ function inviteOrApply(world: World, player: Player): void {
   if (today.count >= CALLS_A_DAY || isGuided(player)) return;
   const family = familyOf(world, player);
   const came = family
-    ? chiefOf(family) === player.uid && sendApplicant(world, family)
+    ? leaderOf(family) === player.uid && sendApplicant(world, family)
     : inviteSomewhere(world, player);
   if (came) today.count++;
 }
 
 function runRound(world: World): void {
-  for (const { id, applicants } of families(world).survey()) {
+  for (const { id, applicants } of families(world).readOnlyValues()) {
     if (applicants.length === 0) continue;
     // Answers applications that were left open by a restart, or that came before a simulated player led the family.
     answerApplications(world, id);
     // Players who can join without approval may have waited for room.
-    takeInAtOnce(world, families(world).get(id)!);
+    joinWithoutApproval(world, families(world).get(id)!);
   }
   world.forEachOnline('family call', (player) => inviteOrApply(world, player));
 }
@@ -260,12 +263,12 @@ function runRound(world: World): void {
 /** Simulated families and their members, so that a player finds company even if nobody else is online. */
 export default feature({
   start(world) {
-    if (!world.players.has(FIRST_OF_FOLK)) createFirstFamilies(world);
+    if (!world.players.has(FIRST_SIMULATED_MEMBER)) createFirstFamilies(world);
     placeMembers(world);
-    takeUpWork(world);
+    prepareDonations(world);
     // Runs when all features have started, as one of them creates more simulated players.
-    world.clock.after(0, () => work(world));
-    world.clock.every(WORK_ROUND, () => work(world));
+    world.clock.after(0, () => makeDueDonations(world));
+    world.clock.every(WORK_ROUND, () => makeDueDonations(world));
     world.clock.every(ROUND, () => runRound(world));
     world.onPlayerAction(({ player, kind, target }) => {
       const id = String(target);

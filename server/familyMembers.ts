@@ -16,24 +16,24 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { isSimulated } from './family/folk';
 import {
+  addMember,
   checkRoom,
   type Family,
   families,
   familyOf,
-  familyWith,
   isFull,
-  join,
   levelOfBuilding,
   type Member,
   mapOfFamily,
   NO_ROOM,
   pageOf,
-  part,
+  removeMember,
+  requireFamily,
 } from './family/register';
-import { keepsAway } from './friends';
-import { comeTo, homeKey, mapOf } from './map';
+import { isSimulated } from './family/simulatedFamilies';
+import { hasBlocked } from './friends';
+import { enterMap, homeKey, mapOf } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const { ACCEPT, REFUSE, ACCEPT_ALL, REFUSE_ALL, EXPEL } = MemberOpt;
@@ -71,17 +71,17 @@ function apply(world: World, player: Player, fmlId: string): void {
     family.applicants.push(player.uid);
     world.emitAction(player, 'apply to family', Number(fmlId));
   }
-  takeInAtOnce(world, family);
+  joinWithoutApproval(world, family);
 }
 
 /**
  * If the family needs no approval, adds the applicants whose level is high enough, as long as there is room. Those who
  * have waited longest come first.
  */
-export function takeInAtOnce(world: World, family: Family): void {
+export function joinWithoutApproval(world: World, family: Family): void {
   if (family.accept !== 1) return;
   for (const applicant of family.applicants.map((uid) => world.player(uid)))
-    if (!isFull(family) && levelOf(applicant) >= family.minLvl) join(world, applicant, family);
+    if (!isFull(family) && levelOf(applicant) >= family.minLvl) addMember(world, applicant, family);
 }
 
 export function invite(world: World, guest: Player, { id }: Family): void {
@@ -107,7 +107,7 @@ function dropInvitation(player: Player, fmlId: string): void {
 
 function answer(world: World, family: Family, uid: number, isWelcome: boolean): void {
   if (!family.applicants.includes(uid)) return;
-  if (isWelcome) join(world, world.player(uid), family);
+  if (isWelcome) addMember(world, world.player(uid), family);
   else world.push(uid, new pb.sc_family_member_notify({ type: MEMBER_NEWS.REFUSED, fmlId: family.id }));
   family.applicants = family.applicants.filter((each) => each !== uid);
 }
@@ -133,13 +133,13 @@ function answerAll(
 /** Moves a simulated player home from the family's map. A real player's client does this itself. */
 function sendHome(world: World, member: Player, family: Family): void {
   if (mapOf(world, member) === mapOfFamily(family))
-    comeTo(world, member, homeKey(member), { x: 1180, y: 1070 });
+    enterMap(world, member, homeKey(member), { x: 1180, y: 1070 });
 }
 
 function expel(world: World, player: Player, uid: number): void {
-  const family = familyWith(world, player, FamilyAuthority.DISMISS);
+  const family = requireFamily(world, player, FamilyAuthority.DISMISS);
   memberBelow(family, player, uid);
-  part(world, world.player(uid), family);
+  removeMember(world, world.player(uid), family);
   if (isSimulated(world.player(uid))) sendHome(world, world.player(uid), family);
   const expelledBy = { optPost: family.members[player.uid].post, optNick: userBase(world, player).nick };
   personal(world.player(uid)).expelledBy = expelledBy;
@@ -162,7 +162,7 @@ function appoint(
   player: Player,
   { memberId: uid, position, shown }: pb.cs_member_position_change,
 ): void {
-  const family = familyWith(world, player, FamilyAuthority.NOMINATE);
+  const family = requireFamily(world, player, FamilyAuthority.NOMINATE);
   const member = memberBelow(family, player, uid);
   const own = family.members[player.uid];
   // Another leader may have given the member this post already. Then the check for free places would fail.
@@ -203,7 +203,7 @@ redPoint(
 export default feature({
   handlers: {
     family_joined_member_info(world, player, { page }) {
-      const { members } = familyWith(world, player);
+      const { members } = requireFamily(world, player);
       const ranked = Object.entries(members).sort(([, a], [, b]) => a.post - b.post);
       return {
         memberList: pageOf(ranked, page).map(([uid, record]) => {
@@ -225,12 +225,13 @@ export default feature({
 
     family_apply_operation(world, player, { fmlId, opt }) {
       if (opt === APPLY) apply(world, player, fmlId);
-      else if (opt === LEAVE) part(world, player, familyWith(world, player, FamilyAuthority.LEAVE));
+      else if (opt === LEAVE)
+        removeMember(world, player, requireFamily(world, player, FamilyAuthority.LEAVE));
       else throw new GameError(REFUSED.UNKNOWN);
       return {};
     },
     family_applied_member_info(world, player, { page }) {
-      const { applicants } = familyWith(world, player, FamilyAuthority.APPROVE);
+      const { applicants } = requireFamily(world, player, FamilyAuthority.APPROVE);
       return {
         applyList: pageOf(applicants, page).map((uid) => {
           const { userid, nick, sex, exp, vipExp } = userBase(world, world.player(uid));
@@ -243,7 +244,7 @@ export default feature({
         expel(world, player, memberId);
         return {};
       }
-      const family = familyWith(world, player, FamilyAuthority.APPROVE);
+      const family = requireFamily(world, player, FamilyAuthority.APPROVE);
       if (opt === ACCEPT_ALL || opt === REFUSE_ALL)
         answerAll(world, player, { family, shown, isWelcome: opt === ACCEPT_ALL });
       else if (opt !== ACCEPT && opt !== REFUSE) throw new GameError(REFUSED.UNKNOWN);
@@ -256,22 +257,22 @@ export default feature({
       return { flag: joined === family ? 0 : 1 };
     },
     get_family_apply_condition(world, player) {
-      const { minLvl, accept } = familyWith(world, player, FamilyAuthority.APPROVE);
+      const { minLvl, accept } = requireFamily(world, player, FamilyAuthority.APPROVE);
       return { minLvl, accept };
     },
     set_family_apply_condition(world, player, { minLvl, accept, shownLvl, shownAccept }) {
-      const family = familyWith(world, player, FamilyAuthority.APPROVE);
+      const family = requireFamily(world, player, FamilyAuthority.APPROVE);
       const isOutdated = shownLvl !== family.minLvl || shownAccept !== family.accept;
       if (shownLvl !== 0 && isOutdated) return { outdated: 1 };
       update(family, { minLvl: Math.max(1, minLvl), accept: accept === 1 ? 1 : 0 });
-      takeInAtOnce(world, family);
+      joinWithoutApproval(world, family);
       return {};
     },
 
     invite_user_to_family(world, player, { uid }) {
       const guest = world.player(uid);
-      if (keepsAway(guest, player.uid)) throw new GameError(REFUSED.AS_TOLD, '对方暂时不接受家族邀请~');
-      const family = familyWith(world, player);
+      if (hasBlocked(guest, player.uid)) throw new GameError(REFUSED.AS_TOLD, '对方暂时不接受家族邀请~');
+      const family = requireFamily(world, player);
       invite(world, guest, family);
       putInvitationFirst(guest, family);
       return {};
@@ -282,7 +283,7 @@ export default feature({
         const family = existingFamily(world, fmlId);
         if (!isInvited || familyOf(world, player))
           throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
-        join(world, player, family);
+        addMember(world, player, family);
       }
       dropInvitation(player, fmlId);
       pushRedPoint(world, player, INVITED);

@@ -12,9 +12,9 @@ import {
   type Family,
   familyOf,
   familyRecords,
-  familyWith,
   levelOfBuilding,
   membersOf,
+  requireFamily,
 } from './family/register';
 import { goodsLevel } from './gardens/goodsLevel';
 import { costWithLeaves, give, type Item, take, toItems } from './item';
@@ -46,7 +46,7 @@ const deletions = dailyData('familyDeletions', () => ({ count: 0 }));
 
 /** Returns the highest level among the family's members. */
 const highestLevel = (world: World, family: Family) =>
-  world.survey(() => Math.max(LEAST_LEVEL, ...membersOf(world, family).map(levelOf)));
+  world.readOnly(() => Math.max(LEAST_LEVEL, ...membersOf(world, family).map(levelOf)));
 
 /**
  * Adds orders until enough are open, or the limit for the week is reached. At least one member can produce the goods.
@@ -96,7 +96,7 @@ const stateOf = ({ finishCnt, orders }: Book) => ({ finishCnt, order: orders.map
  * other members.
  */
 function finish(world: World, player: Player, gettime: number, settle: (order: Order) => Item[]) {
-  const family = familyWith(world, player);
+  const family = requireFamily(world, player);
   const book = bookOf(world, family);
   const order = book.orders.find((each) => each.gettime === gettime);
   if (!order) throw new GameError(REFUSED.AS_TOLD, '这个订单已经不在啦~');
@@ -134,7 +134,7 @@ function deliver(world: World, player: Player, { orderId }: Order, cost: Item[])
   countDelivery(world, player);
   take(world, player, cost);
   const rewards = give(world, player, toItems(row('familyOrder', orderId)!.itemReward));
-  const member = familyWith(world, player).members[player.uid];
+  const member = requireFamily(world, player).members[player.uid];
   member.ctrbTotal += rewards.find(({ id }) => id === CONTRIBUTION)?.cnt ?? 0;
   world.emitAction(player, 'finish family order');
   return rewards;
@@ -157,7 +157,7 @@ function tellOfNewWeek(world: World): void {
 /** Weekly orders of a family. Its members deliver the goods together. */
 export default feature({
   handlers: {
-    get_family_order_info: (world, player) => stateOf(bookOf(world, familyWith(world, player))),
+    get_family_order_info: (world, player) => stateOf(bookOf(world, requireFamily(world, player))),
     submit_family_order: (world, player, { gettime }) =>
       finish(world, player, gettime, (order) => deliver(world, player, order, goodsOf(order))),
     submit_family_order_leaves: (world, player, { gettime, leaves }) =>

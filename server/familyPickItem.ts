@@ -5,13 +5,13 @@ import { anyOf } from '#rules/random';
 import { feature } from './core/feature';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { isFolk } from './family/folk';
-import { type Family, familyWith, mapOfFamily, membersOf } from './family/register';
-import { Activity, type Moment, type Session, tellMap } from './familyActivity/Activity';
-import { announce, NOTICE, pay, tryLuck } from './familyActivity/rewards';
-import { numbersBelow, type Round, terms } from './familyActivity/timetable';
+import { type Family, mapOfFamily, membersOf, requireFamily } from './family/register';
+import { isSimulatedMember } from './family/simulatedFamilies';
+import { Activity, type ScheduledStep, type Session, tellMap } from './familyActivity/Activity';
+import { announce, giveByChance, giveByGardenLevel, NOTICE } from './familyActivity/rewards';
+import { familySettings, type Round, range } from './familyActivity/timetable';
 import { count, give, type Item, take, toItems } from './item';
-import { comeTo, leave, mapOf, moveTo, playersOn } from './map';
+import { enterMap, leaveMap, mapOf, moveOnMap, playersOn } from './map';
 
 interface Fruit {
   posId: number;
@@ -51,7 +51,7 @@ const stockOf = ({ fruits }: Garden) => ({ pickItems: toPickItems(fruits), canPi
 
 function termsOf(itemId: number): { most: number; award: Pair } {
   const grade = (['primary', 'advanced', 'special'] as const)[FRUITS.indexOf(itemId)];
-  return { most: terms()[`${grade}Pick`], award: terms()[`${grade}Award`] };
+  return { most: familySettings()[`${grade}Pick`], award: familySettings()[`${grade}Award`] };
 }
 
 /** Takes all fruits from a player. They have no use after their round. */
@@ -90,7 +90,7 @@ function pick(world: World, family: Family, garden: Garden, player: Player, posI
   garden.baskets[player.uid] = [...(garden.baskets[player.uid] ?? []), itemAt(posId)];
   basketFor(world, player, garden).fruits.push(itemAt(posId));
   give(world, player, [{ id: itemAt(posId), cnt: 1 }]);
-  tryLuck(world, family, player, terms().pickProb, NOTICE.PICKING_FIND);
+  giveByChance(world, family, player, familySettings().pickProb, NOTICE.PICKING_FIND);
   tellMap(world, family, new pb.sc_notify_family_map_items({ pickItems: toPickItems([fruit]) }));
   if (garden.fruits.length === 0) picking.finish(world, family, garden);
   return PICK.DONE;
@@ -101,10 +101,10 @@ function openRound(world: World, family: Family, session: Session): Garden {
     const { v1: x, v2: y } = anyOf(position)!;
     return { posId: id, x, y };
   });
-  const folk = membersOf(world, family).filter(isFolk).slice(0, MOST_SIMULATED);
+  const folk = membersOf(world, family).filter(isSimulatedMember).slice(0, MOST_SIMULATED);
   const guests = folk.filter((member) => mapOf(world, member) !== mapOfFamily(family));
   for (const [index, guest] of guests.entries())
-    comeTo(world, guest, mapOfFamily(family), { x: ENTRY.x + index * ENTRY.step, y: ENTRY.y });
+    enterMap(world, guest, mapOfFamily(family), { x: ENTRY.x + index * ENTRY.step, y: ENTRY.y });
   const idsOf = (players: Player[]) => players.map(({ uid }) => uid);
   const garden = { ...session, fruits, baskets: {}, folk: idsOf(folk), guests: idsOf(guests) };
   for (const player of playersOn(world, mapOfFamily(family))) basketFor(world, player, garden);
@@ -119,7 +119,7 @@ function sendPicker(world: World, family: Family, garden: Garden): void {
   const fruit = anyOf(garden.fruits.filter(({ posId }) => hasRoomFor(world, garden, picker, posId)));
   if (!fruit) return;
   garden.errand = { uid, posId: fruit.posId };
-  moveTo(world, picker, placeOverFruit(fruit));
+  moveOnMap(world, picker, placeOverFruit(fruit));
 }
 
 function pickAtTarget(world: World, family: Family, garden: Garden): void {
@@ -128,8 +128,8 @@ function pickAtTarget(world: World, family: Family, garden: Garden): void {
   if (errand) pick(world, family, garden, world.player(errand.uid), errand.posId);
 }
 
-function pickerSteps({ startTime, endTime }: Round): Moment<Garden>[] {
-  return numbersBelow(Math.floor((endTime - startTime) / PICKING_PACE)).flatMap((index): Moment<Garden>[] => {
+function pickerSteps({ startTime, endTime }: Round): ScheduledStep<Garden>[] {
+  return range(Math.floor((endTime - startTime) / PICKING_PACE)).flatMap((index): ScheduledStep<Garden>[] => {
     const second = startTime + (index + 0.5) * PICKING_PACE;
     return [
       [second, sendPicker],
@@ -146,7 +146,7 @@ function awardsFor(basket: readonly number[]): Item[] {
 }
 
 function settle(world: World, family: Family, garden: Garden, next?: Round): Record<number, Item[]> {
-  for (const uid of garden.guests) leave(world, world.player(uid));
+  for (const uid of garden.guests) leaveMap(world, world.player(uid));
   for (const uid of Object.keys(garden.baskets)) emptyBasket(world, world.player(Number(uid)));
   // Both notices say that another round follows, so they are not posted after the last one.
   if (next && next.count > garden.round.count)
@@ -154,13 +154,13 @@ function settle(world: World, family: Family, garden: Garden, next?: Round): Rec
   return Object.fromEntries(
     Object.entries(garden.baskets).map(([uid, basket]) => [
       uid,
-      pay(world, family, world.player(Number(uid)), awardsFor(basket)),
+      giveByGardenLevel(world, family, world.player(Number(uid)), awardsFor(basket)),
     ]),
   );
 }
 
 export const picking: Activity<Garden> = new Activity(ACTIVITY.PICKING, 'familyPickings', {
-  lead: 0,
+  secondsAhead: 0,
   prepare: openRound,
   steps: pickerSteps,
   settle,
@@ -168,8 +168,8 @@ export const picking: Activity<Garden> = new Activity(ACTIVITY.PICKING, 'familyP
 
 /** Returns the current round if the player is on the family's map. */
 function currentRound(world: World, player: Player): Garden | undefined {
-  const family = familyWith(world, player);
-  return mapOf(world, player) === mapOfFamily(family) ? picking.attend(world, family) : undefined;
+  const family = requireFamily(world, player);
+  return mapOf(world, player) === mapOfFamily(family) ? picking.openIfDue(world, family) : undefined;
 }
 
 /** The family activity in which members pick fruits on the family's map. */
@@ -185,16 +185,16 @@ export default feature({
       const garden = currentRound(world, player);
       return {
         posId,
-        isOver: garden ? pick(world, familyWith(world, player), garden, player, posId) : PICK.OVER,
+        isOver: garden ? pick(world, requireFamily(world, player), garden, player, posId) : PICK.OVER,
       };
     },
     get_family_pick_items_gain(world, player) {
-      const { pickGain, pickGainTime } = terms();
+      const { pickGain, pickGainTime } = familySettings();
       const garden = currentRound(world, player);
       const { now } = world.clock;
-      if (!garden || now - world.clock.past(baskets(player).gainedAt) < pickGainTime) return {};
+      if (!garden || now - world.clock.zeroIfFuture(baskets(player).gainedAt) < pickGainTime) return {};
       baskets(player).gainedAt = now;
-      return { items: pay(world, familyWith(world, player), player, toItems([pickGain])) };
+      return { items: giveByGardenLevel(world, requireFamily(world, player), player, toItems([pickGain])) };
     },
   },
   start: (world) => picking.start(world),

@@ -13,11 +13,11 @@ import { profile, userBase } from './account';
 import { feature } from './core/feature';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
-import { isSimulated } from './family/folk';
-import { type Family, familyOf, familyWith, membersOf } from './family/register';
-import { Activity, type Moment, type Session } from './familyActivity/Activity';
-import { announce, NOTICE, pay, tryLuck } from './familyActivity/rewards';
-import { numbersBelow, type Round, terms } from './familyActivity/timetable';
+import { type Family, familyOf, membersOf, requireFamily } from './family/register';
+import { isSimulated } from './family/simulatedFamilies';
+import { Activity, type ScheduledStep, type Session } from './familyActivity/Activity';
+import { announce, giveByChance, giveByGardenLevel, NOTICE } from './familyActivity/rewards';
+import { familySettings, type Round, range } from './familyActivity/timetable';
 import { type Item, toItems } from './item';
 
 interface Quiz extends Session {
@@ -39,9 +39,9 @@ const JOINING_PACE = 45;
 const RIGHT_ANSWERS = 86;
 const ANSWER_DELAYS = [4, 8];
 
-const secondsPerQuestion = () => terms().answerTime + terms().answerInterval;
+const secondsPerQuestion = () => familySettings().answerTime + familySettings().answerInterval;
 const opensAt = ({ startTime }: Round, index: number) => startTime + index * secondsPerQuestion();
-const closesAt = (round: Round, index: number) => opensAt(round, index) + terms().answerTime;
+const closesAt = (round: Round, index: number) => opensAt(round, index) + familySettings().answerTime;
 const rightSideOf = ({ questions }: Quiz, index: number): number =>
   row('familyAnswer', questions[index])!.rightAnswer;
 
@@ -51,7 +51,7 @@ const playersIn = (world: World, { field }: Quiz) =>
 const toUserAnswer = (world: World, { field }: Quiz, player: Player) =>
   new pb.UserAnswer({ user: userBase(world, player), answer: field[player.uid] });
 
-export const headCount = (quiz?: Quiz) => Object.keys(quiz?.field ?? {}).length;
+export const playerCount = (quiz?: Quiz) => Object.keys(quiz?.field ?? {}).length;
 
 function tellAudience(world: World, { audience }: Quiz, message: object): void {
   world.pushTo(audience, message);
@@ -97,7 +97,7 @@ function prepare(world: World, family: Family, session: Session): Quiz {
   const draw = () => left.splice(Math.floor(Math.random() * left.length), 1)[0];
   const quiz = {
     ...session,
-    questions: numbersBelow(terms().answerCount).map(draw),
+    questions: range(familySettings().answerCount).map(draw),
     field: {},
     audience: [],
   };
@@ -117,7 +117,7 @@ function ask(world: World, quiz: Quiz, index: number): void {
 function endQuestion(world: World, family: Family, quiz: Quiz, index: number): void {
   const isLast = index === quiz.questions.length - 1;
   const payFor = (player: Player, answers: number) =>
-    pay(world, family, player, toItems(row('familyAnswerAward', answers)!.reward));
+    giveByGardenLevel(world, family, player, toItems(row('familyAnswerAward', answers)!.reward));
   const outcomes = new Map<number, { result: number; items: Item[] }>();
   for (const player of playersIn(world, quiz)) {
     if (sideOf(quiz.field[player.uid]) === rightSideOf(quiz, index)) {
@@ -125,11 +125,11 @@ function endQuestion(world: World, family: Family, quiz: Quiz, index: number): v
       if (isLast) announce(world, family, NOTICE.ALL_RIGHT, profile(player).nick);
     } else {
       delete quiz.field[player.uid];
-      const found = tryLuck(world, family, player, terms().answerProb, NOTICE.QUIZ_FIND);
+      const found = giveByChance(world, family, player, familySettings().answerProb, NOTICE.QUIZ_FIND);
       outcomes.set(player.uid, { result: QUIZ_RESULT.OUT, items: [...payFor(player, index), ...found] });
     }
   }
-  const isOver = isLast || headCount(quiz) === 0;
+  const isOver = isLast || playerCount(quiz) === 0;
   const sequel = { isNext: Number(isOver), nextTime: opensAt(quiz.round, index + 1) };
   for (const uid of quiz.audience) {
     const { result = QUIZ_RESULT.WATCHED, items = [] } = outcomes.get(uid) ?? {};
@@ -139,25 +139,28 @@ function endQuestion(world: World, family: Family, quiz: Quiz, index: number): v
   if (isOver) quizzes.finish(world, family, quiz);
 }
 
-function steps(round: Round): Moment<Quiz>[] {
-  const arrivals = numbersBelow(MOST_SIMULATED).map(
-    (index): Moment<Quiz> => [round.startTime - JOIN_WINDOW + index * JOINING_PACE, addSimulatedPlayers],
+function steps(round: Round): ScheduledStep<Quiz>[] {
+  const arrivals = range(MOST_SIMULATED).map(
+    (index): ScheduledStep<Quiz> => [
+      round.startTime - JOIN_WINDOW + index * JOINING_PACE,
+      addSimulatedPlayers,
+    ],
   );
-  const question = (index: number): Moment<Quiz>[] => [
+  const question = (index: number): ScheduledStep<Quiz>[] => [
     [opensAt(round, index), (world, _family, quiz) => ask(world, quiz, index)],
     ...ANSWER_DELAYS.map(
-      (seconds, half): Moment<Quiz> => [
+      (seconds, half): ScheduledStep<Quiz> => [
         opensAt(round, index) + seconds,
         (world, _family, quiz) => answerForSimulated(world, quiz, index, half),
       ],
     ),
     [closesAt(round, index), (world, family, quiz) => endQuestion(world, family, quiz, index)],
   ];
-  return [...arrivals, ...numbersBelow(terms().answerCount).flatMap(question)];
+  return [...arrivals, ...range(familySettings().answerCount).flatMap(question)];
 }
 
 export const quizzes: Activity<Quiz> = new Activity(ACTIVITY.QUIZ, 'familyQuizzes', {
-  lead: ANNOUNCED,
+  secondsAhead: ANNOUNCED,
   prepare,
   steps,
 });
@@ -176,7 +179,7 @@ function questionAt({ round, questions }: Quiz, now: number) {
 export default feature({
   handlers: {
     join_family_answer_activity(world, player) {
-      const quiz = quizzes.attend(world, familyWith(world, player));
+      const quiz = quizzes.openIfDue(world, requireFamily(world, player));
       if (!quiz) return { flag: QUIZ_SEAT.OVER };
       const wait = quiz.round.startTime - world.clock.now;
       const mayPlay = wait > 0 && wait <= JOIN_WINDOW;
@@ -189,7 +192,7 @@ export default feature({
       };
     },
     choose_family_answer(world, player, { answer }) {
-      const quiz = quizzes.running(world, familyWith(world, player));
+      const quiz = quizzes.running(world, requireFamily(world, player));
       if (!quiz || !(player.uid in quiz.field) || answer !== sideOf(answer)) return { fail: 1 };
       setAnswer(world, quiz, player, answer);
       return {};
@@ -199,7 +202,7 @@ export default feature({
       return {};
     },
     get_family_answer_activity_info: (world, player) => ({
-      people: headCount(quizzes.attend(world, familyWith(world, player))),
+      people: playerCount(quizzes.openIfDue(world, requireFamily(world, player))),
     }),
   },
   start(world) {

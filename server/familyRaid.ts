@@ -3,12 +3,12 @@ import { ACTIVITY, inTier } from '#rules/familyActivity';
 import { anyOf, happens } from '#rules/random';
 import { feature } from './core/feature';
 import type { World } from './core/World';
-import { isSimulated } from './family/folk';
 import { type Family, levelOfBuilding, mapOfFamily, membersOf } from './family/register';
-import { Activity, type Moment, type Session } from './familyActivity/Activity';
-import { announce, NOTICE, tryLuck } from './familyActivity/rewards';
-import { numbersBelow, type Round } from './familyActivity/timetable';
-import { strengthen } from './familyBuilds';
+import { isSimulated } from './family/simulatedFamilies';
+import { Activity, type ScheduledStep, type Session } from './familyActivity/Activity';
+import { announce, giveByChance, NOTICE } from './familyActivity/rewards';
+import { type Round, range } from './familyActivity/timetable';
+import { addExperience } from './familyBuilds';
 import { mapOf } from './map';
 
 interface Raid extends Session {
@@ -37,12 +37,12 @@ function attack(world: World, family: Family, raid: Raid): void {
   const guard = anyOf(guards);
   if (!guard || !happens(HIT_CHANCE)) return;
   raid.beaten++;
-  tryLuck(world, family, guard, FIND_CHANCE, NOTICE.RAID_FIND);
+  giveByChance(world, family, guard, FIND_CHANCE, NOTICE.RAID_FIND);
   if (raid.beaten === MONSTERS) raids.finish(world, family, raid);
 }
 
-function attackSteps({ startTime, endTime }: Round): Moment<Raid>[] {
-  return numbersBelow((endTime - startTime) / ATTACK_PACE).map((index) => [
+function attackSteps({ startTime, endTime }: Round): ScheduledStep<Raid>[] {
+  return range((endTime - startTime) / ATTACK_PACE).map((index) => [
     startTime + (index + 0.5) * ATTACK_PACE,
     attack,
   ]);
@@ -50,14 +50,14 @@ function attackSteps({ startTime, endTime }: Round): Moment<Raid>[] {
 
 function settle(world: World, family: Family, { beaten }: Raid): Record<number, never> {
   const experience = inTier(beaten * EXPERIENCE, levelOfBuilding(family, BaseBuild.GARDEN));
-  strengthen(world, family, BaseBuild.TREE, experience);
+  addExperience(world, family, BaseBuild.TREE, experience);
   announce(world, family, beaten === MONSTERS ? NOTICE.RAID_BEATEN : NOTICE.RAID_LOST, String(experience));
   return {};
 }
 
 const raids: Activity<Raid> = new Activity(ACTIVITY.RAID, 'familyRaids', {
-  lead: 0,
-  isEverywhere: true,
+  secondsAhead: 0,
+  alsoOffMap: true,
   prepare: (_world, _family, session) => ({ ...session, beaten: 0 }),
   steps: attackSteps,
   settle,

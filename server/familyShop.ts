@@ -9,7 +9,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { table, tableRows } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { familyWith, levelOfBuilding } from './family/register';
+import { levelOfBuilding, requireFamily } from './family/register';
 import { give, take } from './item';
 
 /**
@@ -44,7 +44,7 @@ export default feature({
         .filter(({ buyCnt }) => buyCnt > 0),
     }),
     family_shop_buy_item(world, player, { itemId, num }) {
-      const shopLv = levelOfBuilding(familyWith(world, player), BaseBuild.SHOP);
+      const shopLv = levelOfBuilding(requireFamily(world, player), BaseBuild.SHOP);
       const goods = onSale(world).find((each) => each.itemId === itemId);
       if (!goods || num < 1) throw new GameError(REFUSED.NO_SUCH_ITEM);
       const lock = lockOf(goods, shopLv, levelOf(player));

@@ -7,7 +7,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import type { Player, PlayerAction, World } from './core/World';
-import { familyWith, levelOfBuilding } from './family/register';
+import { levelOfBuilding, requireFamily } from './family/register';
 import { count, give, isMaterial, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
@@ -56,7 +56,7 @@ function changesAvailability({ player, kind, target, count: change }: PlayerActi
 export default feature({
   handlers: {
     create_family_suit_clothes(world, player, { clothesid }) {
-      const hutLevel = levelOfBuilding(familyWith(world, player), BaseBuild.TAILOR);
+      const hutLevel = levelOfBuilding(requireFamily(world, player), BaseBuild.TAILOR);
       const pattern = patternFor(player, 'familyClothStore', clothesid);
       make(world, player, pattern, hutLock(pattern, hutLevel, levelOf(player)));
       return { clothesid };

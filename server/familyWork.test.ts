@@ -10,9 +10,9 @@ import clothes from './clothes';
 import type { World } from './core/World';
 import family from './family';
 import {
+  addMember,
   type Family,
   families,
-  join,
   levelOfBuilding,
   membersOf,
   newFamily,
@@ -40,7 +40,7 @@ function foundWithThree(): Family {
   register(world, own);
   const three = membersOf(world, families(world).get('10003')!).slice(-3);
   for (const { uid } of three) delete families(world).get('10003')!.members[uid];
-  for (const member of three) join(world, member, own);
+  for (const member of three) addMember(world, member, own);
   for (const buildId of [GARDEN, SHOP, TAILOR])
     builds.handlers!.unlock_family_build!(world, founder, new pb.cs_unlock_family_build({ buildId }));
   return own;
@@ -50,7 +50,7 @@ test("within five days every family can build its shop, and a new member can rea
   world = worldOf(FEATURES);
   world.clock.advance(5 * DAY);
   const growing = families(world)
-    .survey()
+    .readOnlyValues()
     .filter((each) => levelOfBuilding(each, TREE) < TOP_LEVEL);
   expect(growing).toHaveLength(24);
   expect(growing.filter(({ buildings }) => !buildings[SHOP].open)).toEqual([]);
@@ -58,7 +58,7 @@ test("within five days every family can build its shop, and a new member can rea
   const deer = families(world).get('10001')!;
   const members = membersOf(world, deer).map((member) => profile(member).nick);
   const player = world.playerOrNew(1);
-  join(world, player, deer);
+  addMember(world, player, deer);
   const request = new pb.cs_get_chat_info({ chatType: ChatType.FAMILY });
   const notices = chat.handlers!.get_chat_info!(world, player, request)!.lastMsgs!;
   const silent = members.filter((nick) => !notices.some(({ content }) => content!.startsWith(nick)));

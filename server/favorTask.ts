@@ -14,7 +14,7 @@ import {
 } from './favorTask/open';
 import { give, take, toItems } from './item';
 import { favourLevel, raiseFavourLevel, roleOf } from './role';
-import { areGathered, changesBag, credit, toHandOver } from './task/goods';
+import { areGathered, changesBag, countGoods, toHandOver } from './task/goods';
 
 function taskOf(player: Player, { roleid, taskid }: { roleid: number; taskid: number }): OpenTask {
   const task = openTasks(player)[roleid];
@@ -40,7 +40,7 @@ function startNextTask(world: World, player: Player, { roleid, taskid }: OpenTas
 function creditTasks(world: World, action: PlayerAction): void {
   const { player } = action;
   const changeInfo = Object.values(openTasks(player))
-    .filter((task) => credit(rowOf(task).taskGoods, task.gains, action))
+    .filter((task) => countGoods(rowOf(task).taskGoods, task.gains, action))
     .map((task) => new pb.orderTaskNotify({ roleid: task.roleid, orderInfo: orderInfoOf(player, task) }));
   if (changeInfo.length > 0) world.push(player, new pb.sc_favor_task_order_change_notify({ changeInfo }));
 }

@@ -9,7 +9,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { count, give, type Item, take, toItems } from './item';
-import { showAnew } from './map';
+import { showChanges } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const { FEED, TOUCH, GIVE_COOKIE, DAILY_CHEST } = PetOccasion;
@@ -40,7 +40,7 @@ export function privilegeOfCard(world: World, player: Player, kind: number): num
 }
 
 /** Gives the player a pet card. If one is still valid, the new time is added to it. */
-export function holdPetCard(world: World, player: Player, card: number): void {
+export function givePetCard(world: World, player: Player, card: number): void {
   const kept = pet(player);
   const before = petCard(world, player);
   kept.card = card;
@@ -57,7 +57,7 @@ function endCardInTime(world: World, player: Player): void {
   const tell = () => {
     if (petCard(world, player) !== 0) return;
     world.push(player, new pb.sc_flower_baby_expired_notify());
-    showAnew(world, player);
+    showChanges(world, player);
     world.emitAction(player, 'lose pet card');
   };
   world.clock.after(cardEnds - world.clock.now, tell, `pet card of ${player.uid}`);
@@ -67,7 +67,7 @@ function endCardInTime(world: World, player: Player): void {
 function resetForNewForm(world: World, player: Player): void {
   update(pet(player), { fedAt: 0, strokedAt: 0, chestDay: 0 });
   pushRedPoint(world, player, CHEST_WAITS);
-  showAnew(world, player);
+  showChanges(world, player);
 }
 
 const levelRows = () => [...table('babyFree').values()];
@@ -96,8 +96,8 @@ describePlayer((world, player) => ({
 export default feature({
   handlers: {
     get_flower_baby_interactive_time: (world, player) => ({
-      feedTime: world.clock.past(pet(player).fedAt),
-      dautTime: world.clock.past(pet(player).strokedAt),
+      feedTime: world.clock.zeroIfFuture(pet(player).fedAt),
+      dautTime: world.clock.zeroIfFuture(pet(player).strokedAt),
     }),
     flower_baby_interaction(world, player, { type }) {
       const kept = pet(player);
@@ -105,10 +105,10 @@ export default feature({
       const level = row('babyFree', levelOf(player))!;
       const { eatCd, strokeCd } = row('babyPay', petCard(world, player)) ?? level;
       if (type === FEED) {
-        if (time - world.clock.past(kept.fedAt) < eatCd * 60)
+        if (time - world.clock.zeroIfFuture(kept.fedAt) < eatCd * 60)
           throw new GameError(REFUSED.AS_TOLD, '喂食CD中~');
       } else if (type === TOUCH) {
-        if (time - world.clock.past(kept.strokedAt) < strokeCd * 60)
+        if (time - world.clock.zeroIfFuture(kept.strokedAt) < strokeCd * 60)
           throw new GameError(REFUSED.AS_TOLD, '抚摸CD中~');
       } else if (type === GIVE_COOKIE) take(world, player, [{ id: COOKIE, cnt: 1 }]);
       else throw new GameError(REFUSED.UNKNOWN);
@@ -123,7 +123,7 @@ export default feature({
     },
     set_flower_baby_follow(world, player, { flag }) {
       pet(player).follows = flag === 1 ? 1 : 0;
-      showAnew(world, player);
+      showChanges(world, player);
       return {};
     },
     get_flower_baby_reward_status: (world, player) => ({ flag: hasChest(world, player) ? 0 : 1 }),

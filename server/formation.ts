@@ -17,7 +17,7 @@ import { GameError } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData } from './core/World';
 import { leadOf, roleOf } from './role';
-import { measure } from './task';
+import { registerCondition } from './task';
 
 const CANNOT_LINE_UP = 1103015;
 const CANNOT_PRAY = 1313001;
@@ -56,7 +56,7 @@ function partnerSlots(player: Player): { roleId: number[] } {
 }
 
 /** Counts the partners in slots and on seats, each once. A partner on a seat does not need a slot. */
-measure(PARTNERS_LINED_UP, (_world, player) => {
+registerCondition(PARTNERS_LINED_UP, (_world, player) => {
   const { partners, seats } = lineup(player);
   const { id: lead } = leadOf(player);
   const linedUp = seated([...partners, ...seats]).filter((id) => id !== lead);

@@ -5,12 +5,12 @@ import { PRIVILEGE } from '#rules/flowerPet';
 import { AGREE, APPLICATIONS, APPLIES, IS_FRIEND } from '#rules/friends';
 import { STAMINA } from '#rules/item';
 import { describeEntry, playerNamed, storedNick, userBase } from './account';
-import { LONGEST_LIST } from './core/Dispatcher';
+import { MAX_LIST_LENGTH } from './core/Dispatcher';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
-import { dailyData, type Player, playerData, playerRecords, splitUp, type World } from './core/World';
-import { isSimulated } from './family/folk';
+import { dailyData, moveToRecords, type Player, playerData, playerRecords, type World } from './core/World';
+import { isSimulated } from './family/simulatedFamilies';
 import { privilegeOfCard } from './flowerPet';
 import { give } from './item';
 import { mapOf } from './map';
@@ -23,7 +23,7 @@ const RECOMMENDED = 10;
 /** Limit on the players in one friend request, which the client can send to all recommended players at once. */
 const MOST_ASKED = 50;
 /** Limit on a player's waiting friend requests, all of which can be answered at once. The oldest are dropped. */
-const MOST_APPLICATIONS = LONGEST_LIST;
+const MOST_APPLICATIONS = MAX_LIST_LENGTH;
 const MOST_DRAWS = 200;
 
 interface Friend {
@@ -51,7 +51,7 @@ const claims = dailyData('friendGifts', () => ({ count: 0 }));
 const removedToday = dailyData('partedFriends', () => ({ giveTimes: {} as Record<number, number> }));
 
 export const areFriends = (world: World, player: Player, uid: number) => friendsOf(world, player).has(uid);
-export const keepsAway = (player: Player, uid: number) => social(player).blocked.includes(uid);
+export const hasBlocked = (player: Player, uid: number) => social(player).blocked.includes(uid);
 
 const friendIds = (world: World, player: Player) => friendsOf(world, player).keys().map(Number);
 export const friendCount = (world: World, player: Player) => friendIds(world, player).length;
@@ -113,14 +113,15 @@ function befriend(world: World, player: Player, other: Player): boolean {
 function refusalFor(world: World, player: Player, other: Player): string | undefined {
   const { refuses, blocked } = social(other);
   if (areFriends(world, player, other.uid)) return '你们已经是好友啦~';
-  if (keepsAway(player, other.uid)) return '要先把对方移出黑名单哦~';
+  if (hasBlocked(player, other.uid)) return '要先把对方移出黑名单哦~';
   if (other === player || refuses || blocked.includes(player.uid)) return '对方暂时不接受好友申请~';
   return undefined;
 }
 
-export const mayApply = (world: World, player: Player, other: Player) => !refusalFor(world, player, other);
+export const maySendFriendRequest = (world: World, player: Player, other: Player) =>
+  !refusalFor(world, player, other);
 
-export function apply(world: World, player: Player, other: Player): void {
+export function sendFriendRequest(world: World, player: Player, other: Player): void {
   // Simulated players accept at once.
   if (isSimulated(other)) {
     if (befriend(world, player, other)) {
@@ -170,7 +171,7 @@ function strangersFor(world: World, player: Player): Player[] {
   for (let draws = 0; draws < MOST_DRAWS && uids.length > 0 && strangers.length < RECOMMENDED; draws++) {
     const other = world.player(uids.splice(randomInt(uids.length), 1)[0]);
     const isAsked = social(other).applications.includes(player.uid);
-    if (mayApply(world, player, other) && !isAsked) strangers.push(other);
+    if (maySendFriendRequest(world, player, other) && !isAsked) strangers.push(other);
   }
   return strangers;
 }
@@ -187,7 +188,7 @@ export default feature({
       return { friendsLimit: friendsLimit(world, player), friendList };
     },
     get_recommend_friend: (world, player) => ({
-      users: world.survey(() => strangersFor(world, player)).map((other) => userBase(world, other)),
+      users: world.readOnly(() => strangersFor(world, player)).map((other) => userBase(world, other)),
     }),
     search_friend(world, _player, { friendNick }) {
       const named = playerNamed(world, friendNick);
@@ -199,11 +200,11 @@ export default feature({
     },
     apply_add_friend(world, player, { friendUid }) {
       const asked = [...new Set(friendUid)].map((uid) => world.player(uid));
-      const others = asked.filter((other) => mayApply(world, player, other));
+      const others = asked.filter((other) => maySendFriendRequest(world, player, other));
       if (asked.length === 0) throw new GameError(CANNOT_APPLY);
       if (others.length === 0) throw new GameError(REFUSED.AS_TOLD, refusalFor(world, player, asked[0]));
       if (isFull(world, player)) throw new GameError(REFUSED.AS_TOLD, '好友已经满啦~');
-      for (const other of others) apply(world, player, other);
+      for (const other of others) sendFriendRequest(world, player, other);
       return {};
     },
     response_apply_friend(world, player, { operate, friendUid }) {
@@ -285,5 +286,5 @@ export default feature({
     if (isSimulated(player)) return;
     for (const uid of FIRST_FRIENDS) if (world.players.has(uid)) befriend(world, player, world.player(uid));
   },
-  start: (world) => splitUp(world, 'friends', 'friends', friendsOf),
+  start: (world) => moveToRecords(world, 'friends', 'friends', friendsOf),
 });

@@ -2,12 +2,12 @@ import { pb } from '#pb';
 import { untilMidnight } from '#rules/day';
 import { LOGIN_EXPIRED } from '#rules/refusals';
 import { ENTRANCES, ServerStatus } from '#rules/serverStatus';
-import type { Asker } from './core/Connection';
+import type { Requester } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { settings } from './core/settings';
 import { type Player, type World, worldData } from './core/World';
-import { goOnPlaying, paidThisMonth, playedToday, startPlaying } from './playTime';
+import { continuePlaying, paidThisMonth, playedToday, startPlaying } from './playTime';
 
 const RECOMMENDED = 3;
 const ROOM = 50;
@@ -39,7 +39,7 @@ function uidOf(world: World, token: string, why: string, account = ''): number {
 /** Makes this the account's only connection. Returns undefined if the account has no role yet. */
 function enter(
   world: World,
-  { connection, uid: before }: Asker,
+  { connection, uid: before }: Requester,
   uid: number,
   entrance: number,
 ): Player | undefined {
@@ -49,7 +49,7 @@ function enter(
   // This request was still waiting when the player entered on another connection.
   if (before && !connection.uid)
     throw new GameError(REFUSED.UNKNOWN, 'the player has entered on another connection');
-  if (!connection.uid) world.dismiss(uid, new pb.sc_kick_off_user({ desc: IS_ELSEWHERE }));
+  if (!connection.uid) world.kick(uid, new pb.sc_kick_off_user({ desc: IS_ELSEWHERE }));
   connection.enter(uid);
   const player = world.players.get(uid);
   if (!player) return undefined;
@@ -73,7 +73,7 @@ export default feature({
       if (statusOf(world, onlineId) === ServerStatus.FULL)
         throw new GameError(REFUSED.AS_TOLD, '服务器已经爆满啦QaQ');
       const player = enter(world, asker, uid, onlineId);
-      if (player) world.arrived(player);
+      if (player) world.playerArrived(player);
       return {
         isCreate: player ? 1 : 0,
         todayOnline: player && playedToday(world, player),
@@ -92,7 +92,7 @@ export default feature({
       const { absence } = connection.heartbeat;
       connection.heartbeat.beat();
       const player = world.players.get(connection.uid);
-      if (player) goOnPlaying(world, player, absence);
+      if (player) continuePlaying(world, player, absence);
       return { SvrNowTime: world.clock.nowMs };
     },
   },

@@ -10,9 +10,9 @@ import account from './account';
 import { passStage } from './adventure';
 import clothes from './clothes';
 import { table } from './core/tables';
-import { furnish } from './gardens/furnish';
+import { createGarden } from './gardens/furnish';
 import { isReady } from './gardens/harvest';
-import { ROOMY } from './gardens/plans';
+import { GUIDED_PLAYER } from './gardens/plans';
 import guide from './guide';
 import { isGuided } from './guide/pupil';
 import { home } from './home';
@@ -108,7 +108,7 @@ test('a player who leaves after exchanging the hairstyle of guide 5 comes back t
 
 test('the flowers of a new player are ripe after the first lesson', () => {
   const { world, player, go } = enter();
-  furnish(world, player, ROOMY);
+  createGarden(world, player, GUIDED_PLAYER);
   const ripe = () => home(player).items.filter((item) => item.flower && isReady(world, player, item)).length;
   go(5, 24);
   expect(ripe()).toBe(0);

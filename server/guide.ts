@@ -8,8 +8,8 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
-import { hasten, restOf } from './gardens/progress';
-import { guide, isInGuide, isPupil } from './guide/pupil';
+import { secondsUntilReady, speedUp } from './gardens/progress';
+import { getsGuide, guide, isInGuide } from './guide/pupil';
 import { home, tellOwner } from './home';
 import { count, give, toItems } from './item';
 import { isNextAreaEarned, openedAreas } from './mapExpand';
@@ -29,15 +29,17 @@ const lessonAt = (main: number, step: number) =>
 /** Whether the player can start a lesson: only once, and not below its level. */
 function mayStart(player: Player, [{ ID, openLevel }]: Lesson): boolean {
   const isEarly = openLevel <= HIGHEST_LEVEL && openLevel > levelOf(player);
-  return isPupil(player) && !isEarly && !guide(player).finished.includes(ID);
+  return getsGuide(player) && !isEarly && !guide(player).finished.includes(ID);
 }
 
 /**
  * Makes all flowers in the player's garden ripe. Runs after the first lesson, when the player has time to pick them.
  */
 function ripenFlowers(world: World, player: Player): void {
-  const growing = home(player).items.filter((item) => item.flower && restOf(world, player, item) > 0);
-  for (const item of growing) hasten(item, restOf(world, player, item));
+  const growing = home(player).items.filter(
+    (item) => item.flower && secondsUntilReady(world, player, item) > 0,
+  );
+  for (const item of growing) speedUp(item, secondsUntilReady(world, player, item));
   tellOwner(world, player, growing);
 }
 
@@ -48,7 +50,7 @@ function ripenFlowers(world: World, player: Player): void {
 function giveDressingSuit(world: World, player: Player): void {
   const { main, finished } = guide(player);
   const [{ ID, openLevel }] = lessonAt(DRESSING_GUIDE, 1)!;
-  const isAhead = isPupil(player) && main > 0 && levelOf(player) === openLevel && !finished.includes(ID);
+  const isAhead = getsGuide(player) && main > 0 && levelOf(player) === openLevel && !finished.includes(ID);
   const isDue = main === DRESSING_GUIDE || (levelOf(player) >= openLevel && !isAhead);
   if (isDue && count(player, GUIDED_SUIT) === 0) give(world, player, [{ id: GUIDED_SUIT, cnt: 1 }]);
 }
@@ -103,7 +105,7 @@ export default feature({
   handlers: {
     get_new_player_guide(world, player) {
       endUnresumableLesson(world, player);
-      return { ...resume(world, player), isPupil: isPupil(player) };
+      return { ...resume(world, player), isPupil: getsGuide(player) };
     },
 
     advance_new_player_guide(world, player, { guideMainStep: main, guideSubStep: step }) {

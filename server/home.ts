@@ -5,14 +5,14 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { furnish } from './gardens/furnish';
-import { FIRST, ROOMY } from './gardens/plans';
+import { createGarden } from './gardens/furnish';
+import { GUIDED_PLAYER, NEW_PLAYER } from './gardens/plans';
 import { growthSaving } from './gardens/progress';
-import { isPupil } from './guide/pupil';
-import { count, keep, tellPacked } from './item';
-import { entrance, homeKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
+import { getsGuide } from './guide/pupil';
+import { count, registerKeeper, sendPackedItems } from './item';
+import { homeKey, mapOf, NO_SUCH_MAP, onEnterMap, playersOn } from './map';
 import { usableAreas } from './mapExpand';
-import { measure } from './task';
+import { registerCondition } from './task';
 
 const FIRST_KEY = 100000001;
 /** Id of the task condition that counts the player's different decorations. */
@@ -107,7 +107,7 @@ export function tellOwner(world: World, owner: Player, items: readonly HomeItem[
  * Sends flowers to the owner and the visitors again. Needed when the owner gets a bonus for growth or harvests, since
  * the message of each flower contains the bonuses.
  */
-export function tellOfFlowers(world: World, owner: Player, isMeant = (_buildId: number) => true): void {
+export function resendFlowers(world: World, owner: Player, isMeant = (_buildId: number) => true): void {
   if (playersOn(world, homeKey(owner)).length === 0) return;
   const flowers = home(owner).items.filter(
     (item) => item.flower && item.whereIs === ON_MAP && isMeant(item.buildId),
@@ -119,7 +119,7 @@ export function tellOfFlowers(world: World, owner: Player, isMeant = (_buildId: 
 const inPackage = (player: Player) => home(player).items.filter((item) => item.whereIs === IN_PACKAGE);
 
 /** Workshops are stored as separate items of the garden. They cannot be taken from a player. */
-keep([4], {
+registerKeeper([4], {
   count: (player, id) => home(player).items.filter((item) => item.buildId === id).length,
   change(world, player, items) {
     const gained = items.flatMap(({ id, cnt }) => Array.from({ length: cnt }, () => addItem(player, id)));
@@ -128,16 +128,16 @@ keep([4], {
 });
 
 /** Decorations count only while they are in the package, not on the map. */
-keep([3], {
+registerKeeper([3], {
   count: (player, id) => home(player).decorations[id] ?? 0,
   change(world, player, items) {
     const { decorations } = home(player);
     for (const { id, cnt } of items) decorations[id] = (decorations[id] ?? 0) + cnt;
-    tellPacked(world, player, items);
+    sendPackedItems(world, player, items);
   },
 });
 
-measure(DECORATION_KINDS, (_world, player) => {
+registerCondition(DECORATION_KINDS, (_world, player) => {
   const { items, decorations } = home(player);
   const placed = items
     .map(({ buildId }) => buildId)
@@ -160,7 +160,7 @@ beforeVisit((world, owner) => {
     for (const part of [flower, workshop]) if (part && part.beginTime > now) part.beginTime = now;
 });
 
-entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
+onEnterMap(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
   const owner = world.player(Number(mapData));
   // Other spellings of the same number, such as "01", would lead to a separate copy of the map.
   if (mapId !== HOME_MAP || mapData !== String(owner.uid)) throw new GameError(NO_SUCH_MAP);
@@ -174,11 +174,11 @@ entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
 
 export default feature({
   newPlayer(world, player) {
-    if (!player.data.home) furnish(world, player, isPupil(player) ? ROOMY : FIRST);
+    if (!player.data.home) createGarden(world, player, getsGuide(player) ? GUIDED_PLAYER : NEW_PLAYER);
   },
   start(world) {
     world.onPlayerAction(({ player, kind, target }) => {
-      if (kind === 'gain' && target === VIP_EXPERIENCE) tellOfFlowers(world, player);
+      if (kind === 'gain' && target === VIP_EXPERIENCE) resendFlowers(world, player);
     });
   },
   handlers: {

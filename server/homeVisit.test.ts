@@ -8,7 +8,7 @@ import friends from './friends';
 import { addItem, tellVisitors } from './home';
 import homeVisit, { like } from './homeVisit';
 import { count } from './item';
-import { comeTo, homeKey } from './map';
+import { enterMap, homeKey } from './map';
 
 const LILY = 900001;
 
@@ -33,7 +33,7 @@ test('only friends can help in a home, once a day for each item', () => {
   friends.handlers!.response_apply_friend!(world, owner, answer);
   expect(speedUp()).toBe(1102004);
 
-  comeTo(world, visitor, homeKey(owner), null);
+  enterMap(world, visitor, homeKey(owner), null);
   const begun = flower.flower!.beginTime;
   expect([speedUp(), speedUp(), collect()]).toEqual([0, 1211005, 1101007]);
   expect([begun - flower.flower!.beginTime, count(visitor, 9900012)]).toEqual([30, 2]);
@@ -48,7 +48,7 @@ test('only friends can help in a home, once a day for each item', () => {
     return refusal(() => homeVisit.handlers!.friend_home_like!(world, visitor, request));
   };
   const heard: object[] = [];
-  world.deliver = (uids, news) => uids.includes(visitor.uid) && heard.push(news);
+  world.sendMessage = (uids, news) => uids.includes(visitor.uid) && heard.push(news);
   like();
   like();
   expect(heard).toContainEqual(
@@ -66,9 +66,9 @@ test('only friends can help in a home, once a day for each item', () => {
 test('changes to a whole garden are sent in one message, which counts as one notice for each item', () => {
   const world = new World();
   const [owner, visitor] = [1, 2].map((uid) => world.playerOrNew(uid, { home: {} }));
-  comeTo(world, visitor, homeKey(owner), null);
+  enterMap(world, visitor, homeKey(owner), null);
   const told: [things: number, news?: number][] = [];
-  world.deliver = (_uids, message, _subject, news) =>
+  world.sendMessage = (_uids, message, _subject, news) =>
     told.push([(message as pb.sc_notify_user_build_change).builds.length, news]);
   const items = Array.from({ length: 500 }, () => addItem(owner, LILY, { whereIs: ON_MAP }));
   tellVisitors(world, owner, items);

@@ -7,10 +7,10 @@ import type { ActionKind } from './core/actions';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
-import { dailyData, type Player, playerData, playerRecords, splitUp, type World } from './core/World';
+import { dailyData, moveToRecords, type Player, playerData, playerRecords, type World } from './core/World';
 import { areFriends } from './friends';
 import { isReady, NOT_READY } from './gardens/harvest';
-import { hasten, restOf } from './gardens/progress';
+import { secondsUntilReady, speedUp } from './gardens/progress';
 import { type HomeItem, home, tellOwner, tellVisitors } from './home';
 import { count, give, type Item } from './item';
 import { homeKey, mapOf, playersOn } from './map';
@@ -78,7 +78,7 @@ function coins(world: World, visitor: Player, kind: string, { v1: id, v2: cnt, v
 
 function linesOf(world: World, owner: Player): pb.VistorEventLogInfo[] {
   return guestBook(owner).logs.map((line) => {
-    const { nick } = profile.survey(world.player(line.userid));
+    const { nick } = profile.readOnly(world.player(line.userid));
     return new pb.VistorEventLogInfo({ ...line, nick });
   });
 }
@@ -144,7 +144,7 @@ function splitScores(world: World): void {
     const all = Object.entries(scores).map(([userid, score]) => ({ userid: Number(userid), score }));
     guestBook(owner).ranks = ranked(all);
   }
-  splitUp(world, 'guestBook', 'scores', scoresOf);
+  moveToRecords(world, 'guestBook', 'scores', scoresOf);
 }
 
 describePlayer((_world, player) => ({ likes: guestBook(player).likes, love: count(player, LOVE) }));
@@ -170,7 +170,7 @@ export default feature({
     },
     reduce_friend_product_time(world, player, { homeId, getTime }) {
       const { owner, item } = placeInHome(world, player, homeId, getTime);
-      const rest = restOf(world, owner, item);
+      const rest = secondsUntilReady(world, owner, item);
       if (rest === 0 && isReady(world, owner, item))
         throw new GameError(REFUSED.AS_TOLD, '已经完成啦，不用再加速了~');
       if (rest === 0) throw new GameError(NOTHING_AT_WORK);
@@ -178,7 +178,7 @@ export default feature({
       countVisitAction(world, player, 'speed', `${homeId} ${getTime}`, friendSpeedLimit);
 
       const saved = Math.ceil(rest * HELP);
-      hasten(item, saved);
+      speedUp(item, saved);
       addLogLine(world, owner, player, { eventType: SPED_UP, buildId: item.buildId, reduceTime: saved });
       sendOwnerData(world, owner);
       tellVisitors(world, owner, [item]);

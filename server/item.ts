@@ -68,7 +68,7 @@ const keepers = new Registry<number, Keeper>('the keeping of');
  * Registers the storage for items of these kinds (the id divided by 100000), or with these ids. Other items are stored
  * in the item bag. Call this while the module loads.
  */
-export function keep(kindsOrIds: number[], keeper: Keeper): void {
+export function registerKeeper(kindsOrIds: number[], keeper: Keeper): void {
   for (const each of kindsOrIds) keepers.set(each, keeper);
 }
 
@@ -121,7 +121,7 @@ export function tooFew(id: number): GameError {
  * Throws if the price in leaves is higher than the one that the player agreed to. It rises if materials were used
  * meanwhile.
  */
-export function checkAgreed(leaves: number, agreed: number | undefined): void {
+export function checkAgreedPrice(leaves: number, agreed: number | undefined): void {
   if (leaves > (agreed ?? leaves))
     throw new GameError(REFUSED.AS_TOLD, '材料刚刚用掉了一些，再看看还差多少吧~');
 }
@@ -137,7 +137,7 @@ export function costWithLeaves(player: Player, goods: readonly Item[], agreed?: 
     price: row('materialBag', id)!.buy,
   }));
   const leaves = leavesForMissing(needs);
-  checkAgreed(leaves, agreed);
+  checkAgreedPrice(leaves, agreed);
   return [
     { id: LEAVES, cnt: leaves },
     ...needs.map(({ id, needed, held }) => ({ id, cnt: Math.min(needed, held) })),
@@ -174,7 +174,7 @@ const bags = playerData('bags', () => ({ items: {} as Bag, materials: {} as Bag 
 
 function bagKeeper(name: 'items' | 'materials', notice: (items: Item[]) => object): Keeper {
   return {
-    count: (player, id) => bags.survey(player)[name][id] ?? 0,
+    count: (player, id) => bags.readOnly(player)[name][id] ?? 0,
     change(world, player, items) {
       const bag = bags(player)[name];
       for (const { id, cnt } of items) bag[id] = (bag[id] ?? 0) + cnt;
@@ -192,13 +192,13 @@ export const itemBag = bagKeeper(
   (items) => new pb.sc_item_change_notify({ items: items.map(toItemInfo) }),
 );
 const materialBag = bagKeeper('materials', (items) => new pb.sc_mts_change_notify({ mts: items.map(toMts) }));
-keep([7, 8, 13], materialBag);
+registerKeeper([7, 8, 13], materialBag);
 
 /** Limit on the things that come into a garden's package at once. It is far more than a garden has room for. */
 const MOST_PACKED = 5000;
 
 /** Sends the client each new thing in the package of the player's garden. */
-export function tellPacked(world: World, player: Player, items: readonly Item[]): void {
+export function sendPackedItems(world: World, player: Player, items: readonly Item[]): void {
   const gained = items.filter(({ cnt }) => cnt > 0);
   // Each thing is listed separately, so a purchase of millions would block the server.
   if (gained.reduce((sum, { cnt }) => sum + cnt, 0) > MOST_PACKED)
@@ -218,14 +218,14 @@ const seedBag: Keeper = {
   change(world, player, items, isBought) {
     itemBag.change(world, player, items);
     if (!isBought)
-      tellPacked(
+      sendPackedItems(
         world,
         player,
         items.map(({ id, cnt }) => ({ id: flowerOf(id), cnt })),
       );
   },
 };
-keep([20], seedBag);
+registerKeeper([20], seedBag);
 
 export const isMaterial = (id: number) => keeperOf(id) === materialBag;
 export const allMaterials = (player: Player): Item[] => listed(bags(player).materials);

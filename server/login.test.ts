@@ -6,7 +6,7 @@ import { TestClient } from '../tests/TestClient';
 import { GameServer } from './core/GameServer';
 import type { Visit } from './core/routes';
 import { World } from './core/World';
-import { FIRST_OF_FOLK, FOLK } from './family/folk';
+import { FIRST_SIMULATED_MEMBER, SIMULATED_MEMBERS } from './family/simulatedFamilies';
 import { count } from './item';
 import { accountRoutes } from './login/accounts';
 import { captchaRoutes } from './login/captcha';
@@ -33,16 +33,16 @@ async function ask(path: string, fields: Record<string, string>, cookie = ''): P
   return answer.json();
 }
 const STRANGER: Visit = {
-  place: '127.0.0.1',
+  address: '127.0.0.1',
   hasLeft: () => false,
   cookie: () => undefined,
   setCookie: () => {},
 };
 
 /** A visit from a browser whose cookies are in the map. */
-const visitWith = (cookies: Map<string, string>, place = STRANGER.place): Visit => ({
+const visitWith = (cookies: Map<string, string>, address = STRANGER.address): Visit => ({
   ...STRANGER,
-  place,
+  address,
   cookie: (name) => cookies.get(name),
   setCookie: (name, value) => void cookies.set(name, value),
 });
@@ -168,7 +168,7 @@ test.each([
   ['a text', 'x1'],
   ['a number above the limit', '13800138000'],
   ['a simulated player', String(NEIGHBOURS[0].uid)],
-  ['a simulated player who is not created yet', String(FIRST_OF_FOLK + FOLK - 1)],
+  ['a simulated player who is not created yet', String(FIRST_SIMULATED_MEMBER + SIMULATED_MEMBERS - 1)],
 ])('nobody signs in as %s', async (_, account) => {
   expect(await signIn(account, 'secret')).toMatchObject({ result: 1, err_desc: expect.any(String) });
 });

@@ -3,7 +3,7 @@ import { pb } from '#pb';
 import { MAP_TYPE } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import clothes from './clothes';
-import type { Asker } from './core/Connection';
+import type { Requester } from './core/Connection';
 import type { Player, World } from './core/World';
 import flowerPet from './flowerPet';
 import map, { mapKey, playersOn, visitOf } from './map';
@@ -45,7 +45,11 @@ test('players on one map see each other come, move, dress, change name and pet, 
   ]);
   map.handlers!.move_in_map!(world, ben, new pb.cs_move_in_map({ pos: new pb.Point({ x: 7, y: 8 }) }));
   clothes.handlers!.save_user_clothes!(world, ben, new pb.cs_save_user_clothes());
-  roleCreate.entry!.set_user_name!(world, { uid: 2 } as Asker, new pb.cs_set_user_name({ uname: '小满' }));
+  roleCreate.entry!.set_user_name!(
+    world,
+    { uid: 2 } as Requester,
+    new pb.cs_set_user_name({ uname: '小满' }),
+  );
   flowerPet.handlers!.set_flower_baby_follow!(world, ben, new pb.cs_set_flower_baby_follow({ flag: 0 }));
   enter(ben, MAP_TYPE.HOME, 1, '1');
   expect(told.map(([uid]) => uid)).toEqual([1, 1, 1, 1, 1, 1]);
@@ -60,7 +64,7 @@ test('players on one map see each other come, move, dress, change name and pet, 
 
   enter(anna, MAP_TYPE.HOME, 1, '1');
   told = [];
-  world.left(2);
+  world.playerLeft(2);
   expect(told).toMatchObject([[1, { uid: 2 }]]);
 });
 
@@ -78,7 +82,7 @@ test('a player who may not enter a map stays on the old one', () => {
     enter(ben, MAP_TYPE.HOME, 1, '1');
     throw new Error('the disk is full');
   };
-  expect(() => world.change(fail)).toThrow('full');
+  expect(() => world.runTransaction(fail)).toThrow('full');
   expect(visitOf(world, ben)).toMatchObject({ map: mapKey(MAP_TYPE.WORLD, LAKE), x: 300 });
   expect(playersOn(world, mapKey(MAP_TYPE.WORLD, LAKE))).toEqual([anna, ben]);
 });

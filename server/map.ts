@@ -19,7 +19,7 @@ const enterHandlers = new Registry<number, EnterHandler<Fields<pb.sc_enter_map>>
 const presences = new WeakMap<World, Presence>();
 
 /** Registers the function that lets players enter maps of this type. Call it while the module loads. */
-export function entrance<Given extends Fields<pb.sc_enter_map>>(
+export function onEnterMap<Given extends Fields<pb.sc_enter_map>>(
   type: number,
   enter: EnterHandler<Given> & EnterHandler<Known<Given, pb.sc_enter_map>>,
 ): void {
@@ -66,8 +66,8 @@ function notifyOthers(world: World, player: Player, subject: string, message: ob
   if (map) world.pushTo(playersOn(world, map), message, player, `${subject} of ${player.uid}`);
 }
 
-export function comeTo(world: World, player: Player, map: string, xy: Partial<pb.Point> | null): void {
-  leave(world, player);
+export function enterMap(world: World, player: Player, map: string, xy: Partial<pb.Point> | null): void {
+  leaveMap(world, player);
   presenceIn(world).place(player, { map, ...clampToMap(xy) });
   notifyOthers(
     world,
@@ -77,7 +77,7 @@ export function comeTo(world: World, player: Player, map: string, xy: Partial<pb
   );
 }
 
-export function moveTo(world: World, player: Player, xy: Partial<pb.Point> | null): void {
+export function moveOnMap(world: World, player: Player, xy: Partial<pb.Point> | null): void {
   const map = mapOf(world, player);
   if (!map) return;
   const place = clampToMap(xy);
@@ -86,7 +86,7 @@ export function moveTo(world: World, player: Player, xy: Partial<pb.Point> | nul
   notifyOthers(world, player, 'place', new pb.sc_notify_user_move_in_map({ uid: player.uid, pos }));
 }
 
-export function leave(world: World, player: Player): void {
+export function leaveMap(world: World, player: Player): void {
   notifyOthers(world, player, 'presence', new pb.sc_notify_user_quit_map({ uid: player.uid }));
   presenceIn(world).place(player, undefined);
 }
@@ -98,7 +98,7 @@ function userOnMap(world: World, player: Player): pb.UserBase {
 }
 
 /** Sends the player's new name or pet to the others on the map. */
-export function showAnew(world: World, player: Player): void {
+export function showChanges(world: World, player: Player): void {
   if (mapOf(world, player))
     notifyOthers(
       world,
@@ -123,17 +123,17 @@ export default feature({
       const content = enter(world, player, request);
       const map = mapKey(type, mapId, mapData);
       for (const prepare of arrivalHandlers) prepare(world, player, map, request);
-      comeTo(world, player, map, xy);
+      enterMap(world, player, map, xy);
       const others = playersOn(world, map).filter((other) => other !== player);
       return { ...content, users: others.map((other) => userOnMap(world, other)) };
     },
     move_in_map(world, player, { pos }) {
-      moveTo(world, player, pos);
+      moveOnMap(world, player, pos);
       return {};
     },
   },
   start(world) {
-    world.onLeft((player) => leave(world, player));
+    world.onLeft((player) => leaveMap(world, player));
     world.onPlayerAction(({ player, kind }) => {
       if (kind !== 'wear') return;
       const { userid: uid, curClothes: clothes } = userBase(world, player);

@@ -24,7 +24,7 @@ beforeEach(() => {
 const edit = (...changes: Partial<pb.mapItem>[]) => {
   const itemInfo = changes.map((change) => new pb.mapItem(change));
   const request = new pb.cs_map_build_opt({ itemInfo });
-  return world.change(() => mapEditor.handlers!.map_build_opt!(world, player, request)!);
+  return world.runTransaction(() => mapEditor.handlers!.map_build_opt!(world, player, request)!);
 };
 const cell = (x: number, y: number) => new pb.Point({ x, y });
 

@@ -11,7 +11,7 @@ import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { type Harvest, harvest, isReady, NOT_READY } from './gardens/harvest';
-import { growthOf, hasten, levelOfWorkshop, restOf } from './gardens/progress';
+import { growthOf, levelOfWorkshop, secondsUntilReady, speedUp } from './gardens/progress';
 import { takeFreeSpeedUp } from './guide/pupil';
 import { type HomeItem, home, itemOf, tellVisitors, toBuild } from './home';
 import { costWithLeaves, count, take, toItems } from './item';
@@ -134,7 +134,7 @@ export default feature({
     },
     some_product_quick_finish(world, player, { getTime, starDust: agreed }) {
       const item = itemOf(player, getTime);
-      const rest = restOf(world, player, item);
+      const rest = secondsUntilReady(world, player, item);
       // The item has finished by itself in the meantime, so there is nothing to pay.
       if (rest === 0 && isReady(world, player, item)) return { build: toBuild(player, item) };
       if (rest === 0) throw new GameError(CANNOT_PRODUCE);
@@ -147,7 +147,7 @@ export default feature({
       if (cost > (agreed ?? cost)) return { build: toBuild(player, item) };
       const held = count(player, STAR_DUST);
       take(world, player, [{ id: STAR_DUST, cnt: held < cost && takeFreeSpeedUp(player) ? held : cost }]);
-      hasten(item, seconds);
+      speedUp(item, seconds);
       tellVisitors(world, player, [item]);
       return { build: toBuild(player, item) };
     },

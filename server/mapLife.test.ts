@@ -9,7 +9,7 @@ import chat from './chat';
 import clothes from './clothes';
 import type { Player, World } from './core/World';
 import family from './family';
-import { families, join } from './family/register';
+import { addMember, families } from './family/register';
 import folk from './familyFolk';
 import friends from './friends';
 import { layoutOfMap } from './gardens/ground';
@@ -50,7 +50,7 @@ test.each([
   ...[11, 12, 13, 14, 16, 18].map((id) => ({ type: MAP_TYPE.WORLD, id, owner: '' })),
   { type: MAP_TYPE.FAMILY, id: 2, owner: FAMILY },
 ])('a few simulated players walk about map $id and never step into water', ({ type, id, owner }) => {
-  if (owner) join(world, player, families(world).get(owner)!);
+  if (owner) addMember(world, player, families(world).get(owner)!);
   const layout = layoutOfMap(id);
   const isGround = (x: number, y: number) => y > layout.horizon && groundOf(codeAt(layout, x, y)) !== WATER;
   const places = new Map(enter(type, id, owner).map(({ userid, x, y }) => [userid, { x, y }]));

@@ -1,15 +1,15 @@
 import { ChatType } from '#rules/chat';
 import { FAMILY_MAP, MAP_TYPE } from '#rules/map';
-import { onSpeech } from './chat';
+import { onChannelMessage } from './chat';
 import { feature } from './core/feature';
 import { Transaction } from './core/Transaction';
 import type { World } from './core/World';
 import { beforeArrival, mapKey, mapOf } from './map';
-import { Company } from './mapLife/Company';
-import { familyGrounds, worldGrounds } from './mapLife/grounds';
+import { SimulatedCrowd } from './mapLife/SimulatedCrowd';
+import { sharedFamilyMap, sharedWorldMap } from './mapLife/sharedMaps';
 
 /** The simulated players of each shared map, by map key. */
-const companies = new WeakMap<World, Map<string, Company>>();
+const companies = new WeakMap<World, Map<string, SimulatedCrowd>>();
 
 beforeArrival((world, player, map, { type, mapId, mapData, xy }) => {
   if (type !== MAP_TYPE.WORLD && type !== MAP_TYPE.FAMILY) return;
@@ -17,14 +17,14 @@ beforeArrival((world, player, map, { type, mapId, mapData, xy }) => {
   if (!known) return;
   let company = known.get(map);
   if (!company) {
-    const grounds = type === MAP_TYPE.WORLD ? worldGrounds(world, mapId) : familyGrounds(world, mapData);
-    company = new Company(world, map, grounds);
+    const grounds = type === MAP_TYPE.WORLD ? sharedWorldMap(world, mapId) : sharedFamilyMap(world, mapData);
+    company = new SimulatedCrowd(world, map, grounds);
     known.set(map, company);
   }
-  company.welcome(player, { x: xy?.x ?? 0, y: xy?.y ?? 0 });
+  company.playerArrived(player, { x: xy?.x ?? 0, y: xy?.y ?? 0 });
 });
 
-onSpeech((world, speaker, { content, chatType }) => {
+onChannelMessage((world, speaker, { content, chatType }) => {
   const map = mapOf(world, speaker);
   if (map && chatType !== ChatType.WORLD) companies.get(world)?.get(map)?.answer(speaker, content);
 });
@@ -32,7 +32,7 @@ onSpeech((world, speaker, { content, chatType }) => {
 /** Lets neighbours and simulated family members walk about the shared maps while a player is there. */
 export default feature({
   start(world) {
-    const known = new Map<string, Company>();
+    const known = new Map<string, SimulatedCrowd>();
     companies.set(world, known);
     // Forget the map of a disbanded family, since nobody can enter it any more. Walks there end as usual.
     world.onPlayerAction(({ kind, target: familyId }) => {

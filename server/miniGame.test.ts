@@ -4,7 +4,7 @@ import { LEAVES, STAMINA } from '#rules/item';
 import { newcomer, refusal } from '../tests/inServer';
 import { hasPassed, passStage } from './adventure';
 import { count, take } from './item';
-import miniGame, { offerGames } from './miniGame';
+import miniGame, { registerGameStages } from './miniGame';
 
 const [NOT_REACHED, NO_GAME, NOT_BEGUN] = [1209002, 1327000, 1327001];
 const [LINK, EASY_TREE, COSTLY_LINK, HARD_TREE] = [10102, 10206, 10404, 10904];
@@ -93,7 +93,7 @@ test('each start costs stamina, and only started games of reached stages count',
 test("another feature's stage is entered and won by that feature's rules", () => {
   const { begin, over, earned } = gamer();
   const won: number[] = [];
-  offerGames(DATE, {
+  registerGameStages(DATE, {
     enter: () => ({ miniGameId: 3400001, vim: 0 }),
     win: (_world, _player, stageId) => won.push(stageId) > 0,
   });

@@ -42,11 +42,11 @@ const miniGame = playerData('miniGame', () => ({ round: null as Round | null }))
 const sources = new Registry<number, GameStages>('source of games');
 
 /** Registers how the stages of one feature are entered and won. Call it while the module loads. */
-export function offerGames(source: number, stages: GameStages): void {
+export function registerGameStages(source: number, stages: GameStages): void {
   sources.set(source, stages);
 }
 
-offerGames(GAME_SOURCE.ADVENTURE, {
+registerGameStages(GAME_SOURCE.ADVENTURE, {
   enter: (_world, player, stageId) => reachedStage(player, stageId),
   win(world, player, stageId) {
     if (hasPassed(player, stageId)) return false;

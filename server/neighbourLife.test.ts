@@ -10,7 +10,7 @@ import clothes from './clothes';
 import type { Player, World } from './core/World';
 import friends from './friends';
 import { isReady } from './gardens/harvest';
-import { restOf } from './gardens/progress';
+import { secondsUntilReady } from './gardens/progress';
 import { home } from './home';
 import homeVisit from './homeVisit';
 import { count, give } from './item';
@@ -98,7 +98,7 @@ test("days later every neighbour's garden has things to collect and things to sp
     const request = new pb.cs_enter_map({ type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(uid) });
     map.handlers!.enter_map!(world, player, request);
     const owner = world.player(uid);
-    const busy = home(owner).items.filter((item) => restOf(world, owner, item) > 0);
+    const busy = home(owner).items.filter((item) => secondsUntilReady(world, owner, item) > 0);
     const found = [busy.some((item) => item.flower), busy.some((item) => item.workshop)];
     expect([...found, home(owner).items.some((item) => isReady(world, owner, item))], nick).toEqual([
       true,

@@ -2,8 +2,8 @@ import { DAY, weekOf } from '#rules/day';
 import { levelOf, profile } from './account';
 import { feature } from './core/feature';
 import { dailyData, type Player, playerData, type World } from './core/World';
-import { apply, areFriends, giveGift, keepsAway, mayApply } from './friends';
-import { tend } from './gardens/furnish';
+import { areFriends, giveGift, hasBlocked, maySendFriendRequest, sendFriendRequest } from './friends';
+import { renewGarden } from './gardens/furnish';
 import { isGuided } from './guide/pupil';
 import { beforeVisit, tellVisitors } from './home';
 import { hasLikedToday, like } from './homeVisit';
@@ -31,9 +31,9 @@ const letters = playerData('letters', () => ({ written: 0, week: 0 }));
 function tendIfDue(world: World, owner: Player): void {
   if (!isNeighbour(owner)) return;
   const done = gardenCare(owner);
-  if (world.clock.now - world.clock.past(done.at) < GARDEN_PAUSE) return;
+  if (world.clock.now - world.clock.zeroIfFuture(done.at) < GARDEN_PAUSE) return;
   done.at = world.clock.now;
-  tellVisitors(world, owner, tend(world, owner, ++done.round));
+  tellVisitors(world, owner, renewGarden(world, owner, ++done.round));
 }
 beforeVisit(tendIfDue);
 
@@ -53,10 +53,14 @@ function sendVisitor(world: World, player: Player): void {
       return;
     }
     const { by } = friendRequests(player);
-    if (today.applied < APPLICATIONS_A_DAY && !by.includes(caller.uid) && mayApply(world, caller, player)) {
+    if (
+      today.applied < APPLICATIONS_A_DAY &&
+      !by.includes(caller.uid) &&
+      maySendFriendRequest(world, caller, player)
+    ) {
       today.applied++;
       by.push(caller.uid);
-      apply(world, caller, player);
+      sendFriendRequest(world, caller, player);
       return;
     }
   }
@@ -72,7 +76,7 @@ function sendLetter(world: World, player: Player): void {
   if (post.week === week) return;
   post.week = week;
   const { from, title, content, reward } = LETTERS[post.written++ % LETTERS.length];
-  if (keepsAway(player, from)) return;
+  if (hasBlocked(player, from)) return;
   const { nick } = profile(world.player(from));
   sendMail(world, player, { title, content: `${content}\n——${nick}`, rewards: [reward] });
 }

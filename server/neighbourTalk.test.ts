@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
-import chat, { talkWith, whisper } from './chat';
+import chat, { conversationWith, sendPrivateMessage } from './chat';
 import clothes from './clothes';
 import friends from './friends';
 import neighbours, { FIRST_FRIENDS } from './neighbours';
@@ -15,7 +15,7 @@ const player = world.playerOrNew(1);
 const { send_chat_msg: send, receive_private_chat_info: bar } = chat.handlers!;
 
 const heardFrom = (uid: number) =>
-  talkWith(world, player, uid).lines.filter(({ sendUid }) => sendUid === uid);
+  conversationWith(world, player, uid).lines.filter(({ sendUid }) => sendUid === uid);
 
 function write(recvUid: number, content: string): void {
   send!(
@@ -36,7 +36,7 @@ test('a neighbour answers the topic of the last message, and strangers do not an
   expect(heardFrom(friendUid)).toEqual([]);
   world.clock.advance(60);
   expect(heardFrom(friendUid).map(({ content }) => content)).toEqual([expect.stringMatching(/客气/)]);
-  expect(talkWith(world, player, friendUid).unread).toBe(1);
+  expect(conversationWith(world, player, friendUid).unread).toBe(1);
 
   bar!(world, player, new pb.cs_receive_private_chat_info({ flag: 0 }));
   write(STRANGER, '你好');
@@ -57,7 +57,7 @@ test('changing the channel avoids the wait between messages, but not the limits 
   expect(said).toBe(60);
   world.clock.advance(60);
   write(STRANGER, `你${'\n'.repeat(40)}好\u202e`);
-  expect(talkWith(world, player, STRANGER).lines.at(-1)!.content).toBe('你好');
+  expect(conversationWith(world, player, STRANGER).lines.at(-1)!.content).toBe('你好');
   world.clock.advance(60);
   // An emoji counts as one character, as in the client's text field.
   expect([51, 50].map((length) => refusal(() => write(STRANGER, '🌸'.repeat(length))))).toEqual([1210002, 0]);
@@ -70,7 +70,7 @@ test('messages from many strangers do not delete the chat with a friend', () => 
   write(friendUid, '晚安');
   world.clock.advance(60);
   for (let uid = 2000; uid < 2150; uid++) {
-    whisper(world, world.playerOrNew(uid), player, HELLO);
+    sendPrivateMessage(world, world.playerOrNew(uid), player, HELLO);
     world.clock.advance(1);
   }
   expect(heardFrom(friendUid)).not.toEqual([]);

@@ -1,10 +1,10 @@
 import type { pb } from '#pb';
 import { ChatType } from '#rules/chat';
-import { mayWhisper, onWhisper, talkWith, whisper } from './chat';
+import { conversationWith, maySendPrivateMessage, onPrivateMessage, sendPrivateMessage } from './chat';
 import { KIND } from './chat/content';
 import { feature } from './core/feature';
 import type { Player, World } from './core/World';
-import { isSimulated } from './family/folk';
+import { isSimulated } from './family/simulatedFamilies';
 
 /** Seconds that it takes to write an answer. */
 const WRITING = 6;
@@ -32,13 +32,17 @@ function answer(
   neighbour: Player,
   { content, sendTime }: pb.chat_msg_t,
 ): void {
-  const { lines } = talkWith(world, neighbour, speaker.uid);
-  if (lines.at(-1)?.sendTime !== sendTime || !mayWhisper(world, neighbour, speaker)) return;
+  const { lines } = conversationWith(world, neighbour, speaker.uid);
+  if (lines.at(-1)?.sendTime !== sendTime || !maySendPrivateMessage(world, neighbour, speaker)) return;
   const answer = answerTo(content, Math.floor(lines.length / 2));
-  whisper(world, neighbour, speaker, { content: answer, special: KIND.TEXT, chatType: ChatType.PRIVATE });
+  sendPrivateMessage(world, neighbour, speaker, {
+    content: answer,
+    special: KIND.TEXT,
+    chatType: ChatType.PRIVATE,
+  });
 }
 
-onWhisper((world, speaker, neighbour, line) => {
+onPrivateMessage((world, speaker, neighbour, line) => {
   if (!isSimulated(neighbour) || isSimulated(speaker)) return;
   const write = () => answer(world, speaker, neighbour, line);
   world.clock.after(WRITING, write, `answer of ${neighbour.uid} to ${speaker.uid}`);

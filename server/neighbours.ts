@@ -2,15 +2,15 @@ import { EXPERIENCE } from '#rules/item';
 import { LAND } from '#rules/mapGround';
 import { FEMALE, MALE } from '#rules/sex';
 import { newcomerRow } from './account';
-import { seedGossip } from './chat';
+import { seedChannels } from './chat';
 import { piecesOfSuit, wear } from './clothes';
 import { feature } from './core/feature';
 import { row } from './core/tables';
 import type { Player, World } from './core/World';
-import { furnish } from './gardens/furnish';
+import { createGarden } from './gardens/furnish';
 import { CLOUDS, type GardenPlan, type Spot, WATERSIDE, WOODS } from './gardens/plans';
 import { give } from './item';
-import { comeTo, homeKey } from './map';
+import { enterMap, homeKey } from './map';
 
 interface Neighbour {
   uid: number;
@@ -198,7 +198,7 @@ function createNeighbour(
   { uid, nick, sex, face, suit, head, frame, exp, garden }: Neighbour,
 ): void {
   const player = world.playerOrNew(uid, { profile: { nick, sex }, heads: { image: head, frame }, home: {} });
-  furnish(world, player, garden);
+  createGarden(world, player, garden);
   const { eyebrow, eye, mouth } = newcomerRow(player);
   const clothes = [eyebrow[face], eye[face], mouth[face], ...piecesOfSuit(suit, sex)];
   give(world, player, [{ id: EXPERIENCE, cnt: exp }, ...clothes.map((id) => ({ id, cnt: 1 }))]);
@@ -210,8 +210,8 @@ export default feature({
     for (const neighbour of NEIGHBOURS) {
       if (!world.players.has(neighbour.uid)) createNeighbour(world, neighbour);
       const player = world.player(neighbour.uid);
-      comeTo(world, player, homeKey(player), neighbour.place);
+      enterMap(world, player, homeKey(player), neighbour.place);
     }
-    seedGossip(world);
+    seedChannels(world);
   },
 });

@@ -81,7 +81,8 @@ test('the red point is lit while an order can be delivered, also when that order
   const points: pb.sc_system_red_point_notify[] = [];
   const { world, player, first } = atBoard();
   order.start!(world);
-  world.deliver = (_uid, message) => message instanceof pb.sc_system_red_point_notify && points.push(message);
+  world.sendMessage = (_uid, message) =>
+    message instanceof pb.sc_system_red_point_notify && points.push(message);
   orderBoard(player).orders.length = 1;
   first().goods = [{ id: PETAL, cnt: count(player, PETAL) + 1 }];
   give(world, player, [{ id: PETAL, cnt: 1 }]);

@@ -102,7 +102,8 @@ function newOrder(world: World, player: Player, orderPos: number, wait = 0): Ord
 const newOrders = (world: World, player: Player) =>
   Array.from({ length: ORDER_SLOTS }, (_, slot) => newOrder(world, player, slot + 1));
 
-const waitOf = (world: World, { readyAt }: Order) => world.clock.left(readyAt, limits().singleOrderRefresh);
+const waitOf = (world: World, { readyAt }: Order) =>
+  world.clock.secondsLeft(readyAt, limits().singleOrderRefresh);
 
 /** Sets a timer that updates the red point when the order can be delivered. */
 function scheduleRedPoint(world: World, player: Player, order: Order): void {

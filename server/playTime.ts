@@ -64,8 +64,8 @@ function stopPlaying(world: World, player: Player, away = 0): void {
 }
 
 /** Call this at each heartbeat. `away` is the number of seconds without one, which do not count as play time. */
-export function goOnPlaying(world: World, player: Player, away: number): void {
-  const isClockSetBack = playTime.survey(player).since > world.clock.now;
+export function continuePlaying(world: World, player: Player, away: number): void {
+  const isClockSetBack = playTime.readOnly(player).since > world.clock.now;
   // Start a new session only after a silence, for example while the computer and the server on it were asleep.
   if (away === 0 && !isClockSetBack) return;
   stopPlaying(world, player, away);

@@ -8,7 +8,7 @@ const rainbow = playerData('rainbow', () => ({ startTime: 0, endTime: 0 }));
 /** Seconds of rainbow time that the player has left. During rainbow time, harvests count double. */
 export function rainbowLeft(world: World, player: Player): number {
   const { startTime, endTime } = rainbow(player);
-  return world.clock.left(endTime, endTime - startTime);
+  return world.clock.secondsLeft(endTime, endTime - startTime);
 }
 
 export function extendRainbow(world: World, player: Player, seconds: number): void {

@@ -11,7 +11,7 @@ import { row, table } from './core/tables';
 import { type Player, type PlayerAction, playerData, type World } from './core/World';
 import { isGuided } from './guide/pupil';
 import { give, type Item, take } from './item';
-import { areGathered, changesBag, credit, creditsOf, type Gains, toHandOver } from './task/goods';
+import { areGathered, changesBag, countGoods, type Gains, goodsProgress, toHandOver } from './task/goods';
 
 /**
  * Maximum number of characters that wait for a player at the same time. The garden has a limit of its own, so that
@@ -46,7 +46,7 @@ const events = playerData('randomEvents', () => ({
 const taskOf = (event: Running) => row('randomTask', event.taskId)!;
 
 function toMessage(player: Player, { gains = {}, ...event }: Running): pb.simpleRandomEvent {
-  const credits = creditsOf(player, taskOf(event).taskGoods, gains);
+  const credits = goodsProgress(player, taskOf(event).taskGoods, gains);
   return new pb.simpleRandomEvent({
     ...event,
     itemInfo: credits.map((each) => new pb.randomEventItem(each)),
@@ -66,7 +66,7 @@ function end(world: World, player: Player, eventId: number): void {
 }
 
 function removeExpired(world: World, player: Player): void {
-  const isPast = (end: number, longest: number) => world.clock.left(end + 1, longest + 1) === 0;
+  const isPast = (end: number, longest: number) => world.clock.secondsLeft(end + 1, longest + 1) === 0;
   for (const event of Object.values(events(player).running)) {
     const { eventId, taskEndTime, eventEndTime } = event;
     const isOver = isPast(eventEndTime, row('random', eventId)!.continueTime);
@@ -95,11 +95,13 @@ function startEvents(world: World, player: Player): Running[] {
   removeExpired(world, player);
   const { running, back, quietUntil } = events(player);
   const { now } = world.clock;
-  if (world.clock.left(quietUntil, DAY) > 0 || isGuided(player)) return [];
+  if (world.clock.secondsLeft(quietUntil, DAY) > 0 || isGuided(player)) return [];
   const level = levelOf(player);
   const free = [...table('random').values()].filter(
     ({ eventId, precondition, cdTime }) =>
-      !(eventId in running) && world.clock.left(back[eventId] ?? 0, cdTime) === 0 && level >= precondition,
+      !(eventId in running) &&
+      world.clock.secondsLeft(back[eventId] ?? 0, cdTime) === 0 &&
+      level >= precondition,
   );
   const met: Running[] = [];
   const out = Object.values(running).map((event) => figureOf(taskOf(event)));
@@ -123,7 +125,7 @@ function startEventsForAll(world: World): void {
 
 function creditTasks(world: World, action: PlayerAction): void {
   const changed = Object.values(events(action.player).running).filter((event) =>
-    credit(taskOf(event).taskGoods, event.gains ?? {}, action),
+    countGoods(taskOf(event).taskGoods, event.gains ?? {}, action),
   );
   notify(world, action.player, changed);
 }

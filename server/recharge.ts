@@ -6,7 +6,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { holdPetCard, petCard } from './flowerPet';
+import { givePetCard, petCard } from './flowerPet';
 import { give, toItems } from './item';
 import { rewardsOf } from './offers/rewards';
 
@@ -55,7 +55,7 @@ export function deliver(world: World, player: Player, productID: number): void {
   const experience = { id: VIP_EXPERIENCE, cnt: product.cost };
   give(world, player, [experience]);
   const card = cardOf(productID);
-  if (card) holdPetCard(world, player, card);
+  if (card) givePetCard(world, player, card);
   world.emitAction(player, 'pay', productID, product.cost);
   world.push(player, new pb.sc_pay_finish_notify({ productID, items, extItms, isExchanged }));
 }

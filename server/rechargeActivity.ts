@@ -12,10 +12,10 @@ import {
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
-import { handOut } from './core/files';
+import { serveTable } from './core/files';
 import { GameError } from './core/GameError';
 import { table } from './core/tables';
-import { type Player, playerData, turnTo, type World } from './core/World';
+import { type Player, playerData, resetEachPeriod, type World } from './core/World';
 import { fortnightOf } from './eventWindow';
 import { give } from './item';
 import { NO_REWARD, rewardsOf } from './offers/rewards';
@@ -75,7 +75,7 @@ const records = playerData('rechargeActivity', () => ({
  * enough was paid.
  */
 function totalsOf(world: World, player: Player): Totals {
-  const record = turnTo(records(player), 'fortnight', fortnightOf(world).number, () => ({
+  const record = resetEachPeriod(records(player), 'fortnight', fortnightOf(world).number, () => ({
     totals: nothingYet(),
     paidInPetals: [],
   }));
@@ -135,7 +135,7 @@ function countSpending(world: World, player: Player, leaves: number): void {
   lightRedPoints(world, player, [ACTIVITY.SPEND]);
 }
 
-handOut('rechargeActivity', presentSteps);
+serveTable('rechargeActivity', presentSteps);
 for (const activity of ACTIVITIES)
   redPoint(redPointOf(activity), (world, player) => hasReward(world, player, activity));
 

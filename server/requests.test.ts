@@ -42,7 +42,7 @@ async function startOn(disk: Disk): Promise<GameServer> {
 }
 
 async function enter({ world, port }: GameServer, uid: number): Promise<TestClient> {
-  const token = world.change(() => world.sessions.open(uid));
+  const token = world.runTransaction(() => world.sessions.open(uid));
   const client = await TestClient.enter(port, token);
   await client.get('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(uid) });
   return client;
@@ -88,7 +88,7 @@ test.each(features)('%s handles random values, and refused requests change nothi
 
   const disk = new Disk();
   const first = await startOn(disk);
-  first.world.change(() => {
+  first.world.runTransaction(() => {
     for (const uid of PLAYERS) {
       const player = first.world.playerOrNew(uid);
       if (uid !== PLAYERS[0]) for (const { advanced } of first.features) advanced?.(first.world, player);
@@ -106,7 +106,9 @@ test.each(features)('%s handles random values, and refused requests change nothi
       for (const name of names) if (await fuzzer.getsAccepted(name)) neverAccepted.delete(name);
       pass(world, seeded.pick(PAUSES));
       expect(errors).toEqual([]);
-      expect(disk.unkept(world), 'changed without its accessor, so neither stored nor undone').toEqual([]);
+      expect(disk.unsavedPaths(world), 'changed without its accessor, so neither stored nor undone').toEqual(
+        [],
+      );
     }
     await server.stop();
   };

@@ -12,7 +12,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { beginFavourTask, favourTaskOf, tellFavourTask } from './favorTask/open';
-import { count, itemBag, keep, take, toItems, tooFew } from './item';
+import { count, itemBag, registerKeeper, take, toItems, tooFew } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NOT_OWNED = 1103003;
@@ -28,7 +28,7 @@ const FIRST_FAIRY = 1410001;
 const ADVANCED_ROLES = 12;
 
 /** A role as it is saved. */
-export interface KeptRole {
+export interface SavedRole {
   id: number;
   isLead: number;
   exp: number;
@@ -44,33 +44,33 @@ export interface KeptRole {
 }
 
 /** The player's roles, in the order in which the player got them. */
-const roles = playerData('roles', () => ({ list: [] as KeptRole[] }));
+const roles = playerData('roles', () => ({ list: [] as SavedRole[] }));
 
 /** Read-only list of the player's roles. New ones are added with `addRoles`, which notifies the client. */
-export const allRoles = (player: Player): readonly KeptRole[] => roles(player).list;
+export const allRoles = (player: Player): readonly SavedRole[] => roles(player).list;
 
-export function findRole(player: Player, id: number): KeptRole | undefined {
+export function findRole(player: Player, id: number): SavedRole | undefined {
   return allRoles(player).find((role) => role.id === id);
 }
 
-export function roleOf(player: Player, id: number): KeptRole {
+export function roleOf(player: Player, id: number): SavedRole {
   const role = findRole(player, id);
   if (!role) throw new GameError(NOT_OWNED);
   return role;
 }
 
-export function leadOf(player: Player): KeptRole {
+export function leadOf(player: Player): SavedRole {
   return allRoles(player).find((role) => role.isLead)!;
 }
 
 const levels = () => [...table('characterLevel').values()];
 
 /** Level of a role. The player's own figure always has the player's level. */
-export function roleLevel(player: Player, role: KeptRole): number {
+export function roleLevel(player: Player, role: SavedRole): number {
   return role.isLead ? levelOf(player) : levelByExp(levels(), role.exp).lv;
 }
 
-function newRole(id: number): KeptRole {
+function newRole(id: number): SavedRole {
   return {
     id,
     isLead: 0,
@@ -87,7 +87,7 @@ function newRole(id: number): KeptRole {
   };
 }
 
-function toMessage(player: Player, role: KeptRole): pb.Role {
+function toMessage(player: Player, role: SavedRole): pb.Role {
   return new pb.Role({
     ...role,
     favorTask: favourTaskOf(player, role.id),
@@ -105,7 +105,7 @@ function addRoles(world: World, player: Player, ids: number[]): void {
 }
 
 /** Lets roles be given like items. They cannot be taken away, and a player has each one only once. */
-keep([14], {
+registerKeeper([14], {
   count: (player, id) => (findRole(player, id) ? 1 : 0),
   change(world, player, items) {
     addRoles(
@@ -117,13 +117,13 @@ keep([14], {
 });
 
 /** Whether the role's favour can still rise at its present favour level. */
-export const hasRoomForFavour = (role: KeptRole): boolean => role.favor < (favourLevel(role)?.v1 ?? 0);
+export const hasRoomForFavour = (role: SavedRole): boolean => role.favor < (favourLevel(role)?.v1 ?? 0);
 
 /**
  * Raises a role's favour, at most to the limit of its favour level, and returns the increase. At the limit, the
  * role's favour tasks begin, and the last of them raises the level. Without such tasks, the level rises at once.
  */
-export function addFavour(world: World, player: Player, role: KeptRole, amount: number): number {
+export function addFavour(world: World, player: Player, role: SavedRole, amount: number): number {
   const closing = favourLevel(role);
   if (!closing || role.favor >= closing.v1) throw new GameError(FAVOUR_FULL);
   const gained = Math.min(amount, closing.v1 - role.favor);
@@ -138,7 +138,7 @@ export function addFavour(world: World, player: Player, role: KeptRole, amount: 
   return gained;
 }
 
-export function raiseFavourLevel(world: World, player: Player, role: KeptRole): void {
+export function raiseFavourLevel(world: World, player: Player, role: SavedRole): void {
   const { relationShip } = row('characterId', role.id)!;
   role.favorLvl = Math.min(role.favorLvl + 1, relationShip.length);
   notifyFavour(world, player, role);
@@ -148,11 +148,11 @@ export function raiseFavourLevel(world: World, player: Player, role: KeptRole): 
 /**
  * The role's present favour level: {favour at which it is full, id of its first favour task, number of its tasks}.
  */
-export function favourLevel(role: KeptRole): Triple | undefined {
+export function favourLevel(role: SavedRole): Triple | undefined {
   return row('characterId', role.id)!.relationShip[role.favorLvl - 1];
 }
 
-function notifyFavour(world: World, player: Player, { id, favorLvl, favor }: KeptRole): void {
+function notifyFavour(world: World, player: Player, { id, favorLvl, favor }: SavedRole): void {
   world.push(player, new pb.sc_favor_info_change_notify({ roleId: id, favorLvl, favorNum: favor }));
 }
 
@@ -179,7 +179,7 @@ function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeR
 }
 
 /** A fairy sprite counts as owned even after its form is awake, because a second sprite would be useless. */
-keep([KIND.FAIRY_SPRITE], {
+registerKeeper([KIND.FAIRY_SPRITE], {
   ...itemBag,
   owns: (player, spriteId) =>
     itemBag.count(player, spriteId) > 0 ||
@@ -307,7 +307,7 @@ export default feature({
 });
 
 /** Progress of the role's blessing in its present stage. */
-function blessingOf(role: KeptRole) {
+function blessingOf(role: SavedRole) {
   const blessing = row('characterBless', role.id)!;
   const stage = role.blessLvl as 1 | 2 | 3 | 4 | 5;
   const limits = blessing[`stage${stage}Limit`];

@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import { pb } from '#pb';
 import account, { userBase } from './account';
 import clothes from './clothes';
-import type { Asker } from './core/Connection';
+import type { Requester } from './core/Connection';
 import { World } from './core/World';
 import role from './role';
 import roleCreate from './roleCreate';
 
-const NEWCOMER = { uid: 7 } as Asker;
-const OTHER = { uid: 8 } as Asker;
+const NEWCOMER = { uid: 7 } as Requester;
+const OTHER = { uid: 8 } as Requester;
 const FACE = { eyebrow: 4100214, eye: 4100209, mouth: 4100222 };
 
 test('an account without a role takes a free name, becomes a player once, and may change the name', () => {
@@ -16,7 +16,7 @@ test('an account without a role takes a free name, becomes a player once, and ma
   for (const { newPlayer } of [account, clothes, role]) if (newPlayer) world.onNewPlayer(newPlayer);
   world.playerOrNew(1, { profile: { nick: '白舟' } });
   const { set_user_name, create_role_set_attrs, get_recommend_nick } = roleCreate.entry!;
-  const name = (asker: Asker, uname: string) => () =>
+  const name = (asker: Requester, uname: string) => () =>
     set_user_name!(world, asker, new pb.cs_set_user_name({ uname }));
   const make = (fields: object) => () =>
     create_role_set_attrs!(world, NEWCOMER, new pb.cs_create_role_set_attrs({ sex: 2, ...FACE, ...fields }));

@@ -1,13 +1,13 @@
 import { profile, storedNick } from './account';
-import type { Asker } from './core/Connection';
+import type { Requester } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { checkName, freeAmong } from './core/names';
 import { row } from './core/tables';
 import { visible } from './core/visible';
 import { type World, worldRecords } from './core/World';
-import { worldsNames } from './family/folk';
-import { showAnew } from './map';
+import { simulatedNames } from './family/simulatedFamilies';
+import { showChanges } from './map';
 import { startPlaying } from './playTime';
 
 const LONGEST_FIRST_NAME = 5;
@@ -26,7 +26,7 @@ const named = worldRecords<string>('chosenNames');
 /**
  * Returns the account id of a client, or throws if the client has not entered. The account may not have a player yet.
  */
-function accountOf({ uid }: Asker): number {
+function accountOf({ uid }: Requester): number {
   if (!uid) throw new GameError(REFUSED.UNKNOWN, 'enter a server first');
   return uid;
 }
@@ -38,7 +38,7 @@ function takenNames(world: World, uid: number): string[] {
     .filter(([other]) => Number(other) !== uid)
     .map(([, name]) => name);
   const others = [...world.players.values()].filter((player) => player.uid !== uid);
-  return [...reserved, ...others.map(storedNick), ...worldsNames()];
+  return [...reserved, ...others.map(storedNick), ...simulatedNames()];
 }
 
 const shuffled = <T>(list: T[]) =>
@@ -69,7 +69,7 @@ export default feature({
       checkName(name, takenNames(world, uid));
       if (player) {
         profile(player).nick = name;
-        showAnew(world, player);
+        showChanges(world, player);
         world.emitAction(player, 'rename');
       } else named(world).set(uid, name);
       return { result: 0 };

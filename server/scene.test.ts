@@ -99,7 +99,7 @@ test('the rewards come by mail, once, if the connection was lost during the last
   scene.start!(world);
   const beans = has(FAIRY_BEANS);
   const comeByNewPage = () => {
-    world.arrived(player);
+    world.playerArrived(player);
     world.clock.advance(0);
   };
   start(STORY, 10103);

@@ -9,22 +9,22 @@ import { sendMail } from './mail';
 import { roleLevel, roleOf } from './role';
 import {
   beginWave,
-  type Course,
   endWave,
-  newCourse,
+  newWaveBattle,
   OUT_OF_STEP,
   pray,
   resultsOf,
   skipToEnd,
   switchAuto,
+  type WaveBattle,
 } from './scene/course';
-import { type Dice, freshSeed } from './scene/dice';
+import { freshSeed, type RandomState } from './scene/dice';
 import { ENEMY, type Fighter, isAlive, OWN, roleFighter } from './scene/fighter';
-import { battleKind, offerBattles } from './scene/kinds';
+import { battleKind, registerBattles } from './scene/kinds';
 import { stageBattles, sweep } from './scene/stages';
 import { vaultBattles } from './scene/vault';
 
-interface Battle extends Course {
+interface Battle extends WaveBattle {
   kind: number;
   stageId: number;
   /** Result and rewards once the battle is over. Saved so that a repeated request gets the same reply. */
@@ -38,8 +38,8 @@ export const battles = playerData('battle', () => ({
 }));
 
 for (const kind of [BATTLE_KIND.STORY, BATTLE_KIND.CHRONICLE, BATTLE_KIND.TRIAL])
-  offerBattles(kind, stageBattles(kind));
-offerBattles(BATTLE_KIND.VAULT, vaultBattles);
+  registerBattles(kind, stageBattles(kind));
+registerBattles(BATTLE_KIND.VAULT, vaultBattles);
 
 const VICTORY = {
   title: '那一仗打赢啦',
@@ -47,7 +47,7 @@ const VICTORY = {
     '你那边突然没了声音，大家就一起把最后一仗打完了。\n赢啦！战利品都收在这封信里，一样也没少。\n——你的伙伴们',
 };
 
-const diceOf = (player: Player): Dice => ({ luck: battles(player).seed || freshSeed() });
+const diceOf = (player: Player): RandomState => ({ luck: battles(player).seed || freshSeed() });
 
 function running(player: Player): Battle {
   const { last } = battles(player);
@@ -73,7 +73,7 @@ function begin(world: World, player: Player, kind: number, stageId: number): Bat
   const isPaid = last?.kind === kind && last.stageId === stageId && last.wave === 0 && !last.end;
   const opposition = isPaid ? last.opposition : rules.enter(world, player, stageId, dice);
   const prayers = prayersOf(player).filter((id) => id > 0);
-  return { ...newCourse(opposition, team, prayers, dice), kind, stageId, end: null };
+  return { ...newWaveBattle(opposition, team, prayers, dice), kind, stageId, end: null };
 }
 
 /** Records the result of a battle and its rewards. The caller gives the rewards to the player. */
@@ -102,7 +102,7 @@ function finish(world: World, player: Player, battle: Battle, type: number): voi
 
 /** Whether the last wave has begun but the client has not reported its end yet. */
 function isEndUnreported(player: Player): boolean {
-  const { last } = battles.survey(player);
+  const { last } = battles.readOnly(player);
   return Boolean(last?.orders && !last.end && last.wave === last.opposition.waves.length);
 }
 

@@ -8,7 +8,7 @@ import { treeOpened } from '../tests/inScience';
 import { newcomer, refusal } from '../tests/inServer';
 import type { Player, World } from './core/World';
 import { harvest } from './gardens/harvest';
-import { restOf } from './gardens/progress';
+import { secondsUntilReady } from './gardens/progress';
 import gm from './gm';
 import { addItem, home } from './home';
 import { count, give } from './item';
@@ -94,7 +94,7 @@ const probes = {
     plantOne(world, player);
     return Math.sign(home(player).items[0].flower!.weedStages);
   },
-  'growing time': (world, player) => restOf(world, player, sow(world, player)),
+  'growing time': (world, player) => secondsUntilReady(world, player, sow(world, player)),
   'working time': (world, player) => brew(world, player).workshop!.oneTime,
   products: (world, player) => {
     const house = brew(world, player);

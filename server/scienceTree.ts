@@ -7,7 +7,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { growthSaving } from './gardens/progress';
-import { tellOfFlowers } from './home';
+import { resendFlowers } from './home';
 import { count, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
@@ -62,7 +62,7 @@ function grow(world: World, player: Player, sciId: number, isOpened: boolean): v
   take(world, player, toItems(cost));
   const saving = growthSaving(player);
   levels[sciId] = (levels[sciId] ?? 0) + 1;
-  if (growthSaving(player) !== saving) tellOfFlowers(world, player);
+  if (growthSaving(player) !== saving) resendFlowers(world, player);
 }
 
 export default feature({

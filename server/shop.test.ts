@@ -27,7 +27,9 @@ beforeEach(() => {
 
 const buy = (id: number, num: number) =>
   refusal(() =>
-    world.change(() => shop.handlers!.shop_buy_item!(world, player, new pb.cs_shop_buy_item({ id, num }))),
+    world.runTransaction(() =>
+      shop.handlers!.shop_buy_item!(world, player, new pb.cs_shop_buy_item({ id, num })),
+    ),
   );
 const remain = (id: number) =>
   shop.handlers!.shop_get_item_info!(world, player, new pb.cs_shop_get_item_info({ id }))!.remain;

@@ -21,7 +21,7 @@ function offerOf(world: World, player: Player, { id, limitTime }: OfferRow) {
   const offer = shown[id];
   const today = dayOf(world.clock.now);
   if (offer.day !== today) update(offer, { day: today, times: 0 });
-  if (world.clock.now >= world.clock.past(offer.since) + limitTime * 60) offer.since = 0;
+  if (world.clock.now >= world.clock.zeroIfFuture(offer.since) + limitTime * 60) offer.since = 0;
   return offer;
 }
 

@@ -21,7 +21,7 @@ import { isInGuide } from './guide/pupil';
 import { take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 import { draw } from './spirittree/draw';
-import { measure } from './task';
+import { registerCondition } from './task';
 
 const NO_SUCH_CRYSTAL = 1205003;
 const NO_ROOM = 1205004;
@@ -97,7 +97,7 @@ function pick(world: World, player: Player, slot: number) {
   return draw(world, player, POOL.TREE, isKing ? GUIDED_KING : undefined);
 }
 
-measure(TREE_LEVEL, (_world, player) => tree(player).level);
+registerCondition(TREE_LEVEL, (_world, player) => tree(player).level);
 
 describeEntry((_world, player) => ({ spiritTreeLvl: treeLevelOf(player) }));
 

@@ -168,13 +168,13 @@ test('a task for the lineup stays complete when the fairies leave their seats', 
 });
 
 test('a task notice that was undone because of a full disk is sent when the action succeeds', () => {
-  const claim = () => world.change(() => claimAsReached(1));
-  world.keep = () => {
+  const claim = () => world.runTransaction(() => claimAsReached(1));
+  world.save = () => {
     throw new Error('the disk is full');
   };
   expect(claim).toThrow('full');
   lastTold = [];
-  world.keep = () => {};
+  world.save = () => {};
   claim();
   expect(lastTold.find(({ taskid }) => taskid === 2)?.state).toBe(ACCEPTED);
 });

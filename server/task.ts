@@ -130,7 +130,7 @@ const measured = new Registry<number, Measure>('kind of condition', [
  * Registers the function that returns the progress of one kind of condition. Call it while the module loads. Tasks
  * are checked only after player actions, so a feature must emit one when it changes this progress.
  */
-export function measure(kind: number, how: Measure): void {
+export function registerCondition(kind: number, how: Measure): void {
   measured.set(kind, how);
 }
 
@@ -172,7 +172,7 @@ function progress(world: World, player: Player, { v1, v2 }: Triple): number {
   const counted = COUNTED[v1];
   if (!counted) return measured.get(v1)?.(world, player, v2) ?? 0;
   const { action, matches = () => true } = counted;
-  const done = Object.entries(actionCounts.survey(player).counts[action] ?? {});
+  const done = Object.entries(actionCounts.readOnly(player).counts[action] ?? {});
   return done.reduce((sum, [target, count]) => (matches(Number(target), v2) ? sum + count : sum), 0);
 }
 
@@ -204,7 +204,7 @@ function refresh(world: World, player: Player): void {
   for (const task of table('taskData').values()) {
     const { task_id: id, type, task_condition } = task;
     if (id in kept.open || id in kept.done) continue;
-    if (!(type === CHALLENGE ? challenge.hasCome(id) : canBegin(player, task))) continue;
+    if (!(type === CHALLENGE ? challenge.hasStarted(id) : canBegin(player, task))) continue;
     const state = task.must_accept ? NEW : ACCEPTED;
     if (type === MAIN && state === ACCEPTED) kept.justAccepted = id;
     kept.open[id] = { state, base: countsOnlyNew(task) ? progress(world, player, task_condition) : 0 };

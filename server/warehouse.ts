@@ -6,7 +6,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { allMaterials, checkAgreed, count, type Item, isMaterial, take } from './item';
+import { allMaterials, checkAgreedPrice, count, type Item, isMaterial, take } from './item';
 
 const CANNOT_GROW = 1203002;
 const ADVANCED_SIZE = 8000;
@@ -37,7 +37,7 @@ function buyLevel(world: World, player: Player, agreed: number | undefined): voi
   const held = (id: number) => count(player, id);
   const materials = next.necessities.map(({ v1: id, v2: need }) => ({ id, cnt: Math.min(need, held(id)) }));
   const leaves = leavesForLevel(next, held, (id) => row('materialBag', id)!.buy);
-  checkAgreed(leaves, agreed);
+  checkAgreedPrice(leaves, agreed);
   take(world, player, [...materials, { id: LEAVES, cnt: leaves }]);
   storage.size += next.size - row('wareHouse', storage.level)!.size;
   storage.level = next.level;

@@ -4,7 +4,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { playerData } from './core/World';
-import { give, itemBag, keep, take } from './item';
+import { give, itemBag, registerKeeper, take } from './item';
 
 type Blueprint = Row<'castHouse'>;
 
@@ -13,7 +13,7 @@ const ADVANCED_BLUEPRINTS = 4;
 
 const artisan = playerData('workShop', () => ({ learned: [] as number[] }));
 
-keep([KIND.BLUEPRINT], {
+registerKeeper([KIND.BLUEPRINT], {
   ...itemBag,
   owns: (player, id) => itemBag.count(player, id) > 0 || artisan(player).learned.includes(id),
 });

@@ -8,7 +8,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World, worldData } from './core/World';
 import { give, toItems } from './item';
-import { entrance, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
+import { mapKey, mapOf, NO_SUCH_MAP, onEnterMap, playersOn } from './map';
 
 const NOT_ON_THIS_MAP = 1102004;
 
@@ -40,7 +40,7 @@ const pickablesOf = (mapId: number) =>
 function stateOf(world: World, { id, pos, reapCount, refresh }: Pickable) {
   const { byId } = pickables(world);
   const known = byId[id];
-  if (known && (known.remain > 0 || world.clock.left(known.backAt, refresh) > 0)) return known;
+  if (known && (known.remain > 0 || world.clock.secondsLeft(known.backAt, refresh) > 0)) return known;
   const place = known ? Math.floor(Math.random() * pos.length) : 0;
   byId[id] = { place, remain: reapCount, backAt: 0 };
   return byId[id];
@@ -71,7 +71,7 @@ function pickableHere(world: World, player: Player, posId: number): Pickable {
   return pickable;
 }
 
-entrance(MAP_TYPE.WORLD, (world, player, { mapId, mapData }) => {
+onEnterMap(MAP_TYPE.WORLD, (world, player, { mapId, mapData }) => {
   const map = row('map', mapId);
   if (map?.mapType !== MAP_TYPE.WORLD || mapData !== '') throw new GameError(NO_SUCH_MAP);
   if (levelOf(player) < map.mapLevel) throw new GameError(REFUSED.PLAYER_TOO_LOW);

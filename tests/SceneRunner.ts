@@ -62,7 +62,7 @@ export class SceneRunner {
     const uid = ++lastUid;
     await host.control('player', { uid, advanced: as === 'advanced' });
     const { world } = host.server;
-    world.change(() => given?.(world, world.player(uid)));
+    world.runTransaction(() => given?.(world, world.player(uid)));
     const player = await host.newPlayer(this.size, this.pace);
     this.seat = { player, uid, scene: { once: true } };
     if (as === 'visitor') await player.page.goto(host.address);

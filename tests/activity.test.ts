@@ -122,7 +122,7 @@ test('levels pay their rewards, and more with the growth plan; the rainbow leads
   await player.waitForModules();
 
   const { world } = playground.server;
-  world.change(() => extendRainbow(world, world.player(uid), 1800));
+  world.runTransaction(() => extendRainbow(world, world.player(uid), 1800));
   await player.tap('rainbow.RainbowModule.btnProduce');
   await player.waitForModules('produce.ProduceModule');
 });

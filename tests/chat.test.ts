@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { EXPERIENCE } from '#rules/item';
-import { speak, whisper as whisperTo } from '#server/chat';
-import { type Line, talksOf } from '#server/chat/kept';
+import { sendToChannel, sendPrivateMessage as whisperTo } from '#server/chat';
+import { conversationsOf, type Line } from '#server/chat/kept';
 import { count, give } from '#server/item';
 import { moveInto } from './inFamily';
 import type { Player } from './Player';
@@ -72,7 +72,7 @@ async function talkInEveryChannel(ann: Player, ben: Player): Promise<void> {
   await ann.tap('.picker.grid.0');
   await ben.waitForText('.chatPanel.4.face', /emoji.10001/);
 
-  world.change(() => give(world, world.player(ANN), [{ id: EXPERIENCE, cnt: 1e8 }]));
+  world.runTransaction(() => give(world, world.player(ANN), [{ id: EXPERIENCE, cnt: 1e8 }]));
   await ben.waitForText('.notice.txNotice', /^恭喜园丁2001升到了/);
   await ann.closeBoxesUntil("!game.where('dialog')");
 }
@@ -125,9 +125,9 @@ async function speakToNobody(ann: Player): Promise<void> {
   const [from, to] = [BEN, ANN].map((uid) => server.world.player(uid));
   await ann.write('.inputChat', '我想说');
   server.drop(ANN);
-  server.world.change(() => {
+  server.world.runTransaction(() => {
     whisperTo(server.world, from, to, { content: '还在吗', special: 0, chatType: 4 });
-    speak(server.world, from, { content: '有人吗', special: 0, chatType: 2 });
+    sendToChannel(server.world, from, { content: '有人吗', special: 0, chatType: 2 });
   });
   await ann.waitForModules();
   await ann.tap('ticker');
@@ -142,12 +142,14 @@ test('two players talk in every channel and in private; older lines come once ea
   const { world } = playground.server;
   for (const uid of [ANN, BEN]) {
     await playground.control('player', { uid, advanced: true, heads: { frame: 2500001 } });
-    world.change(() => moveInto(world, world.player(uid), '橡果议会'));
+    world.runTransaction(() => moveInto(world, world.player(uid), '橡果议会'));
   }
   const older = Array.from({ length: 25 }, (_, i) => `第${i}句`);
   const said = { chatType: 4, sendUid: BEN, recvUid: ANN };
   const lines = older.map((content, i) => ({ ...said, content, sendTime: 1000 + i }));
-  world.change(() => talksOf(world, world.player(ANN)).set(BEN, { lines: lines as Line[], unread: 0 }));
+  world.runTransaction(() =>
+    conversationsOf(world, world.player(ANN)).set(BEN, { lines: lines as Line[], unread: 0 }),
+  );
 
   const [ann, ben] = await Promise.all([playground.enter(ANN), playground.enter(BEN)]);
   await talkInEveryChannel(ann, ben);

@@ -64,7 +64,7 @@ test('suits, characters and flowers are claimed and seen once, and a page that f
   const uid = 2102;
   const player = await playground.enterAdvanced(uid);
   const { world } = playground.server;
-  world.change(() => give(world, saved(uid), [{ id: 2100017, cnt: 1 }]));
+  world.runTransaction(() => give(world, saved(uid), [{ id: 2100017, cnt: 1 }]));
   await player.tap('main.btnCollect');
 
   await refuse(uid, 'get_client_common_data');
@@ -104,7 +104,7 @@ test("last week's report shows real figures and the player's name as text, three
   const uid = 2103;
   const player = await playground.enterAdvanced(uid, { profile: { nick: '<b>花</b>' } });
   const { world } = playground.server;
-  world.change(() => world.emitAction(saved(uid), 'plant', 900001, 7));
+  world.runTransaction(() => world.emitAction(saved(uid), 'plant', 900001, 7));
   await playground.control('clock', { advance: 7 * DAY });
   await playground.control('delay', { uid, name: 'get_chronicle_info', ms: 800 });
   await player.open(ALBUM, CHRONICLE);

@@ -27,7 +27,7 @@ const expectNext = (player: Player, name: string) => player.waitForText(`${DATES
 
 function leadTo(uid: number, stageId: number): void {
   const { world } = playground.server;
-  world.change(() => goToStage(world, recordOf(uid), stageId));
+  world.runTransaction(() => goToStage(world, recordOf(uid), stageId));
 }
 
 async function skipStory(player: Player, stageId: number): Promise<void> {
@@ -40,7 +40,7 @@ test('a date is unlocked, forks at the answer, pays its box, and is reset to the
   const player = await playground.enterAdvanced(uid);
   const diaries = count(recordOf(uid), DIARY);
   const { world } = playground.server;
-  world.change(() => {
+  world.runTransaction(() => {
     roleOf(recordOf(uid), POSTMAN).favorLvl = 2;
     raiseFavourLevel(world, recordOf(uid), roleOf(recordOf(uid), POSTMAN));
   });

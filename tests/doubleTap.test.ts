@@ -77,7 +77,7 @@ test('a quick second tap changes nothing, and cannot confirm a purchase that the
   const player = await playground.enterAdvanced(uid);
   const { world } = playground.server;
   const request = new pb.cs_apply_add_friend({ friendUid: [uid] });
-  world.change(() => {
+  world.runTransaction(() => {
     for (const other of [1172, 1173])
       friend.handlers!.apply_add_friend!(world, world.playerOrNew(other), request);
   });
@@ -98,7 +98,7 @@ test('a quick second tap changes nothing, and cannot confirm a purchase that the
     one.y < other.y + other.height &&
     other.y < one.y + one.height;
   const saved = world.player(uid);
-  world.change(() => {
+  world.runTransaction(() => {
     post(saved);
     exploration.away.given!(world, saved);
     // The first order can be delivered, and no other.

@@ -45,7 +45,7 @@ function placeFlag(uid: number): void {
   const { family_build_opt_status: take, family_map_build_opt: arrange } = builds.handlers!;
   const { row: x, col: y } = cellAt(1500, 980);
   const items = [new pb.mapItem({ buildId: FLAG, pos: new pb.Point({ x, y }) })];
-  world.change(() => {
+  world.runTransaction(() => {
     take!(world, recordOf(uid), new pb.cs_family_build_opt_status());
     arrange!(world, recordOf(uid), new pb.cs_family_map_build_opt({ items }));
     take!(world, recordOf(uid), new pb.cs_family_build_opt_status({ opt: 1 }));
@@ -111,7 +111,7 @@ test('a player founds a family, accepts a second player, makes them the chief an
   await founder.write(`${MEMBERS}.detail.inputMini`, '换一句');
   // Another leader saves a change first.
   const { world } = playground.server;
-  world.change(() => update(ownFamily(181)!, { declaration: '天天浇水' }));
+  world.runTransaction(() => update(ownFamily(181)!, { declaration: '天天浇水' }));
   await founder.tap(`${MEMBERS}.detail.btnChange`);
   await founder.waitForText('dialog.txt', /天天浇水/);
   await founder.tap('dialog.btnSure');
@@ -120,18 +120,18 @@ test('a player founds a family, accepts a second player, makes them the chief an
 
   await founder.tap(`${MEMBERS}.btnCon`);
   await founder.waitFor('dialog.btnCheckBox');
-  world.change(() => update(ownFamily(181)!, { minLvl: 40 }));
+  world.runTransaction(() => update(ownFamily(181)!, { minLvl: 40 }));
   await founder.tap('dialog.btnCheckBox');
   await founder.tap('dialog.btnSure');
   await founder.waitForText('words.txt', /^申请条件设置成功$/);
   expect(ownFamily(181)).toMatchObject({ minLvl: 40, accept: 1 });
-  world.change(() => update(ownFamily(181)!, { accept: 0 }));
+  world.runTransaction(() => update(ownFamily(181)!, { accept: 0 }));
   await founder.tap('dialog.btnClose');
 
   await founder.tap(`${MEMBERS}.list[1]`);
   await founder.tap(`${MEMBERS}.detail.btnAppoint`);
   await founder.tap('dialog.list[0]');
-  world.change(() => update(ownFamily(181)!.members[182], { post: FamlyPost.ELDER }));
+  world.runTransaction(() => update(ownFamily(181)!.members[182], { post: FamlyPost.ELDER }));
   await founder.tap('dialog.btnSure');
   await founder.waitForText('words.txt', /^园丁182刚刚成为长老啦~$/);
   await founder.waitForText('dialog.list[2].board', /apdi1/);
@@ -297,7 +297,7 @@ test('a player alone is invited, buys, applies elsewhere, expels members and dis
   await player.waitForText('main.txtName', /^蒲公英邮局$/);
 
   // The player is made the chief of fifteen, of whom ten are listed at first.
-  world.change(() => {
+  world.runTransaction(() => {
     for (const [id, member] of Object.entries(ownFamily(uid)!.members))
       member.post = Number(id) === uid ? FamlyPost.SHAIKH : FamlyPost.MEMBER;
   });
@@ -312,7 +312,7 @@ test('a player alone is invited, buys, applies elsewhere, expels members and dis
   expect([nicks.length, nicks.includes(nick)]).toEqual([14, false]);
   await dragUntil(player, `${MEMBERS}.list`, '[13].txName', nicks[13]);
 
-  world.change(() => {
+  world.runTransaction(() => {
     const family = ownFamily(uid)!;
     family.members = { [uid]: family.members[uid] };
   });

@@ -4,8 +4,8 @@ import { BaseBuild } from '#rules/family';
 import { ACTIVITY } from '#rules/familyActivity';
 import { hasPiece } from '#server/clothes';
 import { row } from '#server/core/tables';
-import { familyOf, startOfLevel } from '#server/family/register';
-import { strengthen } from '#server/familyBuilds';
+import { experienceForLevel, familyOf } from '#server/family/register';
+import { addExperience } from '#server/familyBuilds';
 import { picking } from '#server/familyPickItem';
 import { quizzes } from '#server/familyQA';
 import { count } from '#server/item';
@@ -32,7 +32,7 @@ const moveClockTo = (second: number) => playground.control('clock', { advance: s
 
 async function enterFamily(uid: number, name: string): Promise<Player> {
   await playground.control('player', { uid, advanced: true });
-  world().change(() => moveInto(world(), world().player(uid), name));
+  world().runTransaction(() => moveInto(world(), world().player(uid), name));
   const player = await playground.enter(uid);
   await walkToFamily(player);
   return player;
@@ -102,10 +102,10 @@ test('two players on the map are reminded of the quiz, play it, and see each oth
   await moveClockTo(opening - 3600);
   const ann = await playground.enterAdvanced(382);
   const { GARDEN } = BaseBuild;
-  world().change(() => (ownFamily(382).buildings[GARDEN].donate = 0));
+  world().runTransaction(() => (ownFamily(382).buildings[GARDEN].donate = 0));
   const [bea] = await Promise.all([enterFamily(383, ownFamily(382).name), walkToFamily(ann)]);
   // The garden of the family is unlocked on the day of the quiz.
-  world().change(() => strengthen(world(), ownFamily(382), GARDEN, startOfLevel(GARDEN, 1)));
+  world().runTransaction(() => addExperience(world(), ownFamily(382), GARDEN, experienceForLevel(GARDEN, 1)));
   await moveClockTo(opening - 1790);
   await ann.waitForText('familyActivity.quizBanner.txtTitle', /即将开始/);
   const ticker = () =>
@@ -174,8 +174,8 @@ test('a player who comes in the middle of a round picks what lies near, and noth
     await expect.poll(() => sent('enter_map').length).toBeGreaterThan(entries);
     // Moves the three rare fruits to the player, who may take two of them, and all others far away.
     const { xy } = sent('enter_map').at(-1)!.fields as { xy: { x: number; y: number } };
-    world().change(() => {
-      for (const fruit of picking.attend(world(), ownFamily(uid))!.fruits)
+    world().runTransaction(() => {
+      for (const fruit of picking.openIfDue(world(), ownFamily(uid))!.fruits)
         update(
           fruit,
           // The first two numbers are the distance from a fruit's corner to the feet of a player who stands on it.

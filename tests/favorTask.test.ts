@@ -34,7 +34,7 @@ test('full favour brings a story and a wish for goods, which raise the favour le
   const player = await playground.enterAdvanced(uid);
   const saved = world.player(uid);
   const [beans, leaves] = [count(saved, FAIRY_BEANS), count(saved, LEAVES)];
-  world.change(() => {
+  world.runTransaction(() => {
     roleOf(saved, POSTMAN).favor = 95;
     take(world, saved, [{ id: DAISY, cnt: count(saved, DAISY) - 1 }]);
   });
@@ -76,12 +76,12 @@ test('full favour brings a story and a wish for goods, which raise the favour le
   ).toEqual([1, 1, 3]);
 
   // A task disappears from the list after a reconnect, if the message about its end was lost.
-  world.change(() => {
+  world.runTransaction(() => {
     beginFavourTask(saved, POSTMAN, 10201);
     tellFavourTask(world, saved, POSTMAN);
   });
   await player.waitFor('favours');
-  world.change(() => delete openTasks(saved)[POSTMAN]);
+  world.runTransaction(() => delete openTasks(saved)[POSTMAN]);
   await playground.control('drop', { uid });
   await player.waitUntilGone('favours');
 });
@@ -101,7 +101,7 @@ test('a character at the gate tells a story, waits for goods and leaves; later a
     await player.closeBoxesUntil("!game.where('dialog')");
     await player.waitForModules();
   };
-  world.change(() => take(world, saved, [{ id: LILY, cnt: count(saved, LILY) - 5 }]));
+  world.runTransaction(() => take(world, saved, [{ id: LILY, cnt: count(saved, LILY) - 5 }]));
 
   await player.waitForText(`${figure}._stateImg`, /state_0/);
   await player.tapTwice(figure);

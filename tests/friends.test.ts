@@ -3,9 +3,9 @@ import { pb } from '#pb';
 import { cellCentre } from '#rules/hexGrid';
 import { HELPED_TODAY } from '#rules/refusals';
 import friends from '#server/friends';
-import { restOf } from '#server/gardens/progress';
+import { secondsUntilReady } from '#server/gardens/progress';
 import { type HomeItem, home } from '#server/home';
-import { comeTo, leave, visitOf } from '#server/map';
+import { enterMap, leaveMap, visitOf } from '#server/map';
 import mapExpand from '#server/mapExpand';
 import type { Player } from './Player';
 import { Playground } from './Playground';
@@ -56,12 +56,12 @@ test('a player visits a neighbour, leaves a trace in the log, and comes home', a
 
   const { world } = playground.server;
   const { map, ...place } = visitOf(world, recordOf(NEIGHBOUR))!;
-  world.change(() => leave(world, recordOf(NEIGHBOUR)));
+  world.runTransaction(() => leaveMap(world, recordOf(NEIGHBOUR)));
   await player.tap('main.btnFriend');
   await player.waitForText(`${FRIENDS}.list[2].txName`, /^云朵糖糖$/);
   await player.waitForText(`${FRIENDS}.list[2].txLine`, /^离线$/);
   await player.tap(`${FRIENDS}.btnClose`);
-  world.change(() => comeTo(world, recordOf(NEIGHBOUR), map, place));
+  world.runTransaction(() => enterMap(world, recordOf(NEIGHBOUR), map, place));
 
   const visit = { userid: NEIGHBOUR, eventType: 1, buildId: 400001, reduceTime: 3661 };
   const ranks = [{ userid: NEIGHBOUR, score: 1 }];
@@ -76,7 +76,7 @@ test('two players become friends in the garden of one, exchange gifts and part',
   const [one, other] = await Promise.all([enter(62, 200000), enter(63, 200000)]);
   const { world } = playground.server;
   const owner = recordOf(63);
-  const rest = (flower: HomeItem) => restOf(world, owner, flower);
+  const rest = (flower: HomeItem) => secondsUntilReady(world, owner, flower);
   const flowers = home(owner).items.filter((item) => item.flower && rest(item) > 300);
   const [flower] = flowers;
   const [bubble, nextBubble, lastBubble] = flowers.map(({ getTime }) => `map.${getTime}.bubble`);
@@ -86,7 +86,7 @@ test('two players become friends in the garden of one, exchange gifts and part',
   await one.waitForText('words.txt', /^非好友家园不能加速跟收获！$/);
   await one.waitFor('area.105');
   const opened = new pb.cs_map_open_area({ areaId: 105, isDebug: 1 });
-  world.change(() => mapExpand.handlers!.map_open_area!(world, owner, opened));
+  world.runTransaction(() => mapExpand.handlers!.map_open_area!(world, owner, opened));
   await one.waitUntilGone('area.105');
 
   await one.tap('main.btnFriend');
@@ -134,7 +134,7 @@ test('two players become friends in the garden of one, exchange gifts and part',
   await one.waitForText('words.txt', /^非好友家园不能加速跟收获！$/);
 
   const { apply_add_friend: apply, add_black_list: block } = friends.handlers!;
-  world.change(() => apply!(world, recordOf(62), new pb.cs_apply_add_friend({ friendUid: [63] })));
+  world.runTransaction(() => apply!(world, recordOf(62), new pb.cs_apply_add_friend({ friendUid: [63] })));
   await other.tap(`${FRIENDS}.tab3`);
   // Simulated neighbours send friend requests as well.
   const applicants = () =>
@@ -143,7 +143,7 @@ test('two players become friends in the garden of one, exchange gifts and part',
       `${FRIENDS}.list`,
     );
   await expect.poll(applicants).toContain('园丁62');
-  world.change(() => block!(world, recordOf(62), new pb.cs_add_black_list({ uid: 63 })));
+  world.runTransaction(() => block!(world, recordOf(62), new pb.cs_add_black_list({ uid: 63 })));
   await expect.poll(applicants).not.toContain('园丁62');
 
   // Simulated neighbours may visit meanwhile, and send friend requests.

@@ -3,7 +3,7 @@ import { arrangedPrizes } from '#server/spirittree/draw';
 
 /** Sets the prizes of the player's next draws, as ids of the table godTree. */
 export function arrangePrizes(world: World, player: Saved, ids: readonly number[]): void {
-  world.change(() => {
+  world.runTransaction(() => {
     arrangedPrizes(player).ids = [...ids];
   });
 }

@@ -1,15 +1,15 @@
 import type { Player as Saved, World } from '#server/core/World';
-import { type Family, families, familyOf, join } from '#server/family/register';
-import { numbersBelow, roundsOn } from '#server/familyActivity/timetable';
+import { addMember, type Family, families, familyOf } from '#server/family/register';
+import { range, roundsOn } from '#server/familyActivity/timetable';
 import type { Player } from './Player';
 
 /** Moves an advanced player from their own family to another one. */
 export function moveInto(world: World, player: Saved, name: string): Family {
   families(world).delete(familyOf(world, player)!.id);
   const { id } = families(world)
-    .survey()
+    .readOnlyValues()
     .find((family) => family.name === name)!;
-  join(world, player, families(world).get(id)!);
+  addMember(world, player, families(world).get(id)!);
   return families(world).get(id)!;
 }
 
@@ -22,6 +22,6 @@ const DAY = 86400;
 
 /** Returns the time when that kind of activity opens next, after today. */
 export function nextOpening(world: World, kind: number): number {
-  const rounds = numbersBelow(7).flatMap((days) => roundsOn(kind, world.clock.now + (days + 1) * DAY));
+  const rounds = range(7).flatMap((days) => roundsOn(kind, world.clock.now + (days + 1) * DAY));
   return rounds[0].startTime;
 }

@@ -14,7 +14,7 @@ type Tell = (uid: number, message: object) => unknown;
 export function worldOf(features: readonly Feature[], tell?: Tell, before?: World): World {
   const world = new World(before && structuredClone(before.toSave()));
   if (tell)
-    world.deliver = (uids, message) => {
+    world.sendMessage = (uids, message) => {
       for (const uid of uids) tell(uid, message);
     };
   for (const { newPlayer, start } of features) {

@@ -159,6 +159,6 @@ test("in a store's app its own login leads into the game, unless the app is too 
   await player.page.evaluate(() => window.shell!.onBack!());
   tableMayCome();
   await isHome(player);
-  world.change(() => give(world, world.player(uid), [{ id: EXPERIENCE, cnt: 1e5 }]));
+  world.runTransaction(() => give(world, world.player(uid), [{ id: EXPERIENCE, cnt: 1e5 }]));
   await expect.poll(kinds).toEqual([1, 5, 3, 4]);
 });

@@ -64,7 +64,7 @@ test('a player without enough tickets is offered the missing ones and two packs,
   const { world } = playground.server;
   const player = await playground.enterAdvanced(uid);
   const saved = world.player(uid);
-  world.change(() => take(world, saved, [{ id: DRAW_TICKET, cnt: 47 }]));
+  world.runTransaction(() => take(world, saved, [{ id: DRAW_TICKET, cnt: 47 }]));
   await player.tap('main.btnLuckyDraw');
   await player.tap(`${DRAW}.btnCallTen`);
   await player.waitForText('dialog.txtNum', /^7$/);

@@ -5,7 +5,7 @@ import { EXPERIENCE } from '#rules/item';
 import { ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
 import { familyOf } from '#server/family/register';
-import { standing as onFamilyMap } from '#server/familyBuilds';
+import { itemsOnMap as onFamilyMap } from '#server/familyBuilds';
 import { checkPlaces, groundOfMap } from '#server/gardens/ground';
 import { home } from '#server/home';
 import { count, give } from '#server/item';
@@ -88,9 +88,9 @@ test('a newcomer buys two seeds, plants them, which is the first task, waters on
   const { world } = playground.server;
   const { task_finish_interactive: accept, get_task_reward: reward } = task.handlers!;
   const taskid = FIRST_TASK;
-  world.change(() => accept!(world, recordOf(uid), new pb.cs_task_finish_interactive({ taskid })));
+  world.runTransaction(() => accept!(world, recordOf(uid), new pb.cs_task_finish_interactive({ taskid })));
   const claim = () =>
-    world.change(() => reward!(world, recordOf(uid), new pb.cs_get_task_reward({ taskid })));
+    world.runTransaction(() => reward!(world, recordOf(uid), new pb.cs_get_task_reward({ taskid })));
   const [beans, petals] = [BEANS, PETAL].map((id) => count(recordOf(uid), id));
   await player.tap('main.btnShop');
   await player.tap(`${STREET}.btnPlantShop`);
@@ -130,7 +130,7 @@ test('a newcomer buys two seeds, plants them, which is the first task, waters on
   // The reward of a harvest may arrive when the next screen is already open.
   await player.open(SHOP);
   await player.waitFor(`${SHOP}.seedPanel.list[1].boxLock`);
-  world.change(() => give(world, recordOf(uid), [{ id: EXPERIENCE, cnt: 2000 }]));
+  world.runTransaction(() => give(world, recordOf(uid), [{ id: EXPERIENCE, cnt: 2000 }]));
   await player.waitUntilGone(`${SHOP}.seedPanel.list[1].boxLock`);
 });
 

@@ -35,7 +35,7 @@ const recordOf = (uid: number) => playground.server.world.player(uid);
 async function enter(uid: number, fields = {}): Promise<Player> {
   await playground.control('player', { uid, ...fields });
   const { world } = playground.server;
-  world.change(() => reachGames(world, recordOf(uid)));
+  world.runTransaction(() => reachGames(world, recordOf(uid)));
   return playground.enter(uid);
 }
 

@@ -48,7 +48,7 @@ test('open screens are updated at once when a new day or fortnight begins', asyn
   await pass(fortnightOf(world).end - world.clock.now - HOUR);
   await playground.control('player', { uid, advanced: true });
   await useUp();
-  world.change(() => deliver(world, world.player(uid), FOR_128_YUAN));
+  world.runTransaction(() => deliver(world, world.player(uid), FOR_128_YUAN));
   const player = await playground.enter(uid);
   await player.waitUntilGone(PET_DOT);
   for (const { name, datum, shows, before, after } of SCREENS) {

@@ -46,7 +46,7 @@ test('a card that is delivered while the connection is lost is shown, worn and c
   const { server } = playground;
   const player = await playground.enterAdvanced(uid);
   server.drop(uid);
-  server.world.change(() => deliver(server.world, server.world.player(uid), MONTH_CARD));
+  server.world.runTransaction(() => deliver(server.world, server.world.player(uid), MONTH_CARD));
   await player.waitForText('dialog.txtTitle', /恭喜获得/);
   await player.takeReward();
   await player.waitFor('main.btnFirstRecharge._redImg');
@@ -62,7 +62,7 @@ test('packs are paid for once each, and looking at their contents costs nothing'
   const uid = 2402;
   const { world } = playground.server;
   await playground.control('player', { uid, advanced: true });
-  world.change(() => {
+  world.runTransaction(() => {
     for (const pack of [16, 18, 19, 20]) deliver(world, world.player(uid), pack);
     const request = new pb.cs_happen_little_pay_limit({ limitID: 2 });
     smallOffer.handlers!.happen_little_pay_limit!(world, world.player(uid), request);
@@ -110,7 +110,7 @@ test('rewards of a recharge activity are shown even if the window has closed, an
   const { world } = playground.server;
   const player = await playground.enterAdvanced(uid);
   const isLit = () => player.page.evaluate("game.where('main.btnCharge._redImg') !== null");
-  world.change(() => take(world, world.player(uid), [{ id: LEAVES, cnt: 1000 }]));
+  world.runTransaction(() => take(world, world.player(uid), [{ id: LEAVES, cnt: 1000 }]));
   await expect.poll(isLit).toBe(true);
 
   await player.tap('main.btnCharge');
@@ -146,7 +146,7 @@ test('a day of the sequence is claimed, and the next one leads to the money shop
   // The first day of a fortnight, so that the second belongs to it too.
   await playground.control('clock', { advance: fortnightOf(world).end + 1 - world.clock.now });
   await playground.control('player', { uid, advanced: true });
-  world.change(() => deliver(world, world.player(uid), FOR_30_YUAN));
+  world.runTransaction(() => deliver(world, world.player(uid), FOR_30_YUAN));
   await playground.control('clock', { advance: 1.5 * DAY });
   const player = await playground.enter(uid);
   await player.tap('main.btnCharge');

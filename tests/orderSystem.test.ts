@@ -57,7 +57,7 @@ test('an order is delivered once, with goods or leaves; leaves also shorten the 
   const tick = `${BOARD}.boxTasks.slot1.imgOk`;
   await player.waitFor(tick);
   const asked = orderBoard(record).orders[1].goods;
-  const spend = (goods: Item[]) => world.change(() => take(world, record, goods));
+  const spend = (goods: Item[]) => world.runTransaction(() => take(world, record, goods));
   spend([{ id: asked[0].id, cnt: count(record, asked[0].id) }]);
   await player.waitUntilGone(tick);
   leaves = count(record, LEAVES);
@@ -93,7 +93,7 @@ test('a senior order is filled with goods and leaves, called back early and rewa
   const record = world.player(uid);
   const order = () => post(record).pots[0];
   const [{ itemId, need }] = order().itemInfo;
-  world.change(() => take(world, record, [{ id: itemId, cnt: count(record, itemId) - need + 1 }]));
+  world.runTransaction(() => take(world, record, [{ id: itemId, cnt: count(record, itemId) - need + 1 }]));
   await dragMapTo(player, 'mapObject.2');
   await player.tap('mapObject.2');
 

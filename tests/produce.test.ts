@@ -5,7 +5,7 @@ import { LEAVES, VIP_EXPERIENCE } from '#rules/item';
 import { ON_MAP } from '#rules/map';
 import { table } from '#server/core/tables';
 import { takeWithEnergy } from '#server/elfEnergy';
-import { holdPetCard } from '#server/flowerPet';
+import { givePetCard } from '#server/flowerPet';
 import { addItem, home } from '#server/home';
 import { allMaterials, count, give, take } from '#server/item';
 import { Playground } from './Playground';
@@ -86,7 +86,7 @@ test('a speed-up costs no more than the player agreed to, and nothing once the w
   const uid = 82;
   await playground.control('player', { uid, advanced: true });
   const { world } = playground.server;
-  world.change(() =>
+  world.runTransaction(() =>
     update(teaHouseOf(uid).workshop!, { total: 2, oneTime: 3000, beginTime: world.clock.now - 2710 }),
   );
   const player = await playground.enter(uid);
@@ -111,7 +111,7 @@ test('science shortens the work and adds to the yield, and a workshop in the pac
   // 7 % less work, 10 % less growth, and 45 % + 20 % more flowers on land.
   await playground.control('player', { uid, scienceTree: { levels: { 2: 5, 6: 5, 8: 5, 9: 5 } } });
   const { world } = playground.server;
-  world.change(() => {
+  world.runTransaction(() => {
     teaHouseOf(uid).workshop!.total = 0;
     const { workshop } = addItem(recordOf(uid), SPINNERY);
     update(workshop!, { total: 2, oneTime: 600, beginTime: world.clock.now });
@@ -148,7 +148,7 @@ test('a tap on a locked flower does not select it, and the hundredth lily raises
   await playground.control('clock', { advance: 120 });
   const { world } = playground.server;
   const plant = (buildId: number, col: number, age: number) =>
-    world.change(() => {
+    world.runTransaction(() => {
       const flower = { beginTime: world.clock.now - age, weedStages: 0, needWater: 0, needFertillzer: 0 };
       return `map.${addItem(recordOf(uid), buildId, { whereIs: ON_MAP, row: 30, col, flower }).getTime}.bubble`;
     });
@@ -169,7 +169,7 @@ test('a tap on a locked flower does not select it, and the hundredth lily raises
   )!;
   await player.waitForText(`map.${ripe.getTime}.bubble.txtNum`, /^x3$/);
   expect(await player.page.evaluate((path) => window.game.where(path), slow)).toBeNull();
-  world.change(() => give(world, recordOf(uid), [{ id: VIP_EXPERIENCE, cnt: 4000 }]));
+  world.runTransaction(() => give(world, recordOf(uid), [{ id: VIP_EXPERIENCE, cnt: 4000 }]));
   await player.waitForText(`${slow}.txtNum`, /^x\d$/);
 });
 
@@ -190,7 +190,7 @@ test('an upgrade is paid once, reaches its workshop after the panel has closed, 
   await playground.control('player', { uid, advanced: true });
   const { world } = playground.server;
   const materials = allMaterials(recordOf(uid));
-  world.change(() => {
+  world.runTransaction(() => {
     update(teaHouseOf(uid).workshop!, { level: 17 });
     take(world, recordOf(uid), materials);
   });
@@ -199,7 +199,7 @@ test('an upgrade is paid once, reaches its workshop after the panel has closed, 
   await player.tap(`${PRODUCE}.list[0].btnInfo`);
   await player.waitForText('dialog.list[2].txtnum', /^0\//);
   // Simulates a harvest whose reply comes late.
-  world.change(() => give(world, recordOf(uid), materials));
+  world.runTransaction(() => give(world, recordOf(uid), materials));
   await player.waitForText('dialog.list[2].txtnum', /^[1-9]/);
   await player.tapTwice('dialog.btnUpgrade');
   await player.waitForText('dialog.txtLv', /^等级\(18\/20\)$/);
@@ -226,9 +226,9 @@ test('orbs that could not be fetched at first are fetched when needed, refilled 
   const uid = 85;
   await playground.control('player', { uid });
   const { world } = playground.server;
-  world.change(() => {
+  world.runTransaction(() => {
     takeWithEnergy(world, recordOf(uid), [], 60);
-    holdPetCard(world, recordOf(uid), 3);
+    givePetCard(world, recordOf(uid), 3);
   });
   await playground.control('fail', { uid, name: 'get_spirit_info', id: 0, desc: '稍后再来' });
   const player = await playground.enter(uid);
@@ -251,7 +251,7 @@ test('a task leads to the artisan, who learns a blueprint and crafts its decorat
   const others = [...table('taskData').values()].filter(({ task_id }) => task_id !== FIRST_CRAFT);
   const done = Object.fromEntries(others.map(({ task_id }) => [task_id, true]));
   await playground.control('player', { uid, advanced: true });
-  playground.server.world.change(() =>
+  playground.server.world.runTransaction(() =>
     update(recordOf(uid).data, {
       tasks: { day: 0, done, open: { [FIRST_CRAFT]: { state: 1, base: 0 } } },
     }),

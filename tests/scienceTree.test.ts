@@ -57,7 +57,9 @@ test('with the science tree, growing flowers ripen sooner, and orders and sales 
   const levels = { 1: 5, 2: 5, 6: 4, 10: 15, 11: 5 };
   await playground.control('player', { uid, advanced: true, scienceTree: { levels } });
   const { world } = playground.server;
-  const { getTime } = world.change(() => addItem(recordOf(uid), LILY, { whereIs: ON_MAP, row: 25, col: 30 }));
+  const { getTime } = world.runTransaction(() =>
+    addItem(recordOf(uid), LILY, { whereIs: ON_MAP, row: 25, col: 30 }),
+  );
   const player = await playground.enter(uid);
   const pace = () =>
     player.page.evaluate(`(function find(node) {

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { DAY, untilMidnight } from '#rules/day';
 import { COOKIE, PetCard } from '#rules/flowerPet';
 import { LEAVES } from '#rules/item';
-import { holdPetCard } from '#server/flowerPet';
+import { givePetCard } from '#server/flowerPet';
 import { count, give } from '#server/item';
 import { moveInto } from './inFamily';
 import type { Player } from './Player';
@@ -78,7 +78,7 @@ test('no other purchase box opens until the last purchase is answered or the con
   const uid = 2304;
   const player = await playground.enterAdvanced(uid);
   const { world } = playground.server;
-  world.change(() => moveInto(world, world.player(uid), '白帆渡口'));
+  world.runTransaction(() => moveInto(world, world.player(uid), '白帆渡口'));
   const seeds = '.seedPanel.list';
   for (const [module, datum, offer, next, request, result] of [
     ['familyShop.FamilyShopModule', 1, '.list[1]', '.list[0]', 'family_shop_buy_item', ''],
@@ -148,7 +148,7 @@ test('a pet is fed until its next form, and wears a card until the card expires'
   const uid = 2303;
   const player = await playground.enterAdvanced(uid);
   const { world } = playground.server;
-  world.change(() => give(world, world.player(uid), [{ id: PET_EXPERIENCE, cnt: 695 }]));
+  world.runTransaction(() => give(world, world.player(uid), [{ id: PET_EXPERIENCE, cnt: 695 }]));
   await player.tap('main.btnVipPet');
   await player.waitForModules(PET);
   await player.tap('.btnBox');
@@ -179,9 +179,9 @@ test('a pet is fed until its next form, and wears a card until the card expires'
   await player.waitUntilGone('.boxTime');
   await player.waitForText('.privilegeView.txPrice', /^￥25$/);
 
-  world.change(() => {
+  world.runTransaction(() => {
     give(world, world.player(uid), [{ id: YEAR_SUIT, cnt: 1 }]);
-    holdPetCard(world, world.player(uid), PetCard.SEASON);
+    givePetCard(world, world.player(uid), PetCard.SEASON);
   });
   await player.waitForText('.privilegeView.txExtra', /^加赠心之花瓣×80$/);
   expect(await isShown(player, '.petView.boxSuit')).toBe(false);

@@ -1,7 +1,7 @@
 import { ATTRIBUTES, HP, strength } from '#rules/role';
 import { FinishResult } from '#rules/scene';
 import { row } from '#server/core/tables';
-import { newCourse, skipToEnd } from '#server/scene/course';
+import { newWaveBattle, skipToEnd } from '#server/scene/course';
 import { type Fighter, roleFighter } from '#server/scene/fighter';
 import { type FoughtRow, oppositionOf } from '#server/scene/kinds';
 
@@ -50,7 +50,7 @@ function teamOfPower(power: number): Fighter[] {
 export function winRate(stage: FoughtRow, power: number, battles: number, element?: number): number {
   const team = teamOfPower(power).map((fighter) => ({ ...fighter, element: element ?? fighter.element }));
   const results = Array.from({ length: battles }, (_, luck) =>
-    skipToEnd(newCourse(oppositionOf(stage), [...team], [], { luck })),
+    skipToEnd(newWaveBattle(oppositionOf(stage), [...team], [], { luck })),
   );
   return results.filter(({ result }) => result === FinishResult.CLEARED).length / battles;
 }

@@ -25,7 +25,7 @@ test('the tree is watered, picked and upgraded, each once for a double tap, and 
   await playground.control('player', { uid, advanced: true });
   await playground.control('player', { uid, spiritTree: { level: 4 } });
   const saved = world.player(uid);
-  world.change(() => take(world, saved, [{ id: DEW, cnt: count(saved, DEW) }]));
+  world.runTransaction(() => take(world, saved, [{ id: DEW, cnt: count(saved, DEW) }]));
   const player = await playground.enter(uid);
   const tapTwice = (path: string, request: string) =>
     playground.beforeReply(uid, request, () => player.tapTwice(path));
@@ -48,7 +48,7 @@ test('the tree is watered, picked and upgraded, each once for a double tap, and 
   expect([sent(uid, 'water_spirit_tree'), sent(uid, 'collect_flower_god_crystal')]).toEqual([1, 2]);
   expect(count(saved, ESSENCE)).toBe(essences + 3);
 
-  world.change(() => give(world, saved, [{ id: DEW, cnt: 10 }]));
+  world.runTransaction(() => give(world, saved, [{ id: DEW, cnt: 10 }]));
   arrangePrizes(world, saved, [THREE_ESSENCES, KING, ...Array(10).fill(THREE_ESSENCES)]);
   await player.waitForText('story.coins.listMoney[2].txt', /^10$/);
   await player.waitForText('.txtTime', /^4[12]:/);

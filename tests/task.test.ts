@@ -39,7 +39,7 @@ test('a main task is accepted, followed to its place, and rewarded once', async 
   await player.waitFor('shop.ShopModule.gardenPanel.list[0].btnBuy');
   await player.tap('shop.ShopModule.btnClose');
   await player.tap('main.btnTask');
-  const plant = () => world.change(() => world.emitAction(saved, 'plant', LILY));
+  const plant = () => world.runTransaction(() => world.emitAction(saved, 'plant', LILY));
   plant();
   await player.waitForText(`${FIRST_ROW}.txtProgress`, /^1\/2 $/);
   plant();
@@ -84,7 +84,9 @@ test('all mail is claimed letter by letter, unless the player opens another one 
   await player.waitForModules(MAIL);
   expect([sent(uid, 'read_mail'), sent(uid, 'get_mail_reward')]).toEqual([3, 1]);
 
-  world.change(() => sendMail(world, saved, { title: '今晚有彩虹', content: '记得抬头。', rewards: [] }));
+  world.runTransaction(() =>
+    sendMail(world, saved, { title: '今晚有彩虹', content: '记得抬头。', rewards: [] }),
+  );
   await player.waitForText(`${MAIL}.txCount`, /^5\/100$/);
   await player.waitForText(`${MAIL}.mailList[2].imgBG`, /di2/);
 
@@ -103,7 +105,9 @@ test('all mail is claimed letter by letter, unless the player opens another one 
   // After a reconnect, the mailbox must not show its old state while data is still loading.
   await playground.control('delay', { uid, name: 'get_user_all_clothes', ms: 2000 });
   await playground.control('drop', { uid });
-  world.change(() => sendMail(world, saved, { title: '你不在的时候', content: '花开了。', rewards: [] }));
+  world.runTransaction(() =>
+    sendMail(world, saved, { title: '你不在的时候', content: '花开了。', rewards: [] }),
+  );
   await player.waitForModules();
   await player.tap('main.btnMail');
   await player.waitForText(`${MAIL}.mailList[0].txTitle`, /^你不在的时候$/);

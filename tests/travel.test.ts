@@ -44,7 +44,7 @@ test('the player travels to another map by the world map, and home again', async
   await player.tap('main.btnWorldMap');
   await player.waitFor(`${WORLD_MAPS}.lock_14`);
   const { world } = playground.server;
-  world.change(() => give(world, world.player(41), [{ id: EXPERIENCE, cnt: 200000 }]));
+  world.runTransaction(() => give(world, world.player(41), [{ id: EXPERIENCE, cnt: 200000 }]));
   await player.waitUntilGone(`${WORLD_MAPS}.lock_14`);
 });
 

@@ -114,7 +114,7 @@ test('a player opens a gift box, redeems a code, bars strangers and takes a new 
     return { takeTap: new Promise<boolean>(look) };
   });
   const { world } = playground.server;
-  world.change(() => give(world, recordOf(uid), [{ id: POTION, cnt: 1 }]));
+  world.runTransaction(() => give(world, recordOf(uid), [{ id: POTION, cnt: 1 }]));
   expect(await news.evaluate(({ takeTap }) => takeTap)).toBe(false);
 
   await player.tap('.btnCode');

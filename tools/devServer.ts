@@ -2,10 +2,10 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { createServer, type Plugin, type ViteDevServer } from 'vite';
 import type { RequestListener, ServerOptions } from '#server/core/GameServer';
-import { drawAnew } from '../art/picture';
+import { reloadDrawings } from '../art/picture';
 import { generate } from './generate';
 import { freePort } from './port';
-import type { Running } from './serve';
+import type { RunningServer } from './serve';
 
 /**
  * If `open`, adds a script to the game's page that gives tests access to the game. All servers need the same plugins: a
@@ -48,7 +48,7 @@ interface PageOptions {
 export async function startDevServer(
   options: ServerOptions,
   { reloadPort, extra = [] }: PageOptions = {},
-): Promise<Running> {
+): Promise<RunningServer> {
   if (options.host)
     throw new Error('the development server is for this machine alone. To let others play, use npm start.');
   generate();
@@ -75,7 +75,7 @@ export async function startDevServer(
     plugins: [door(options.control), withoutEditor],
   });
   (await vite).watcher.on('all', (_, file) => {
-    if (DRAWING_SOURCES.some((folder) => file.startsWith(folder))) drawAnew();
+    if (DRAWING_SOURCES.some((folder) => file.startsWith(folder))) reloadDrawings();
   });
   return {
     port: server.port,

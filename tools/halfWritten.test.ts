@@ -12,7 +12,7 @@ import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { importAll } from '../base/importAll';
-import { buildWhatStands } from './buildWhatStands';
+import { buildWithoutBroken } from './buildWithoutBroken';
 import { loadProtocol } from './generate';
 
 function folderWith(files: Record<string, string>): string {
@@ -32,7 +32,7 @@ const PAGE = {
 };
 
 async function builtCode(root: string): Promise<string> {
-  await buildWhatStands({ root });
+  await buildWithoutBroken({ root });
   const assets = join(root, 'dist/assets');
   return readdirSync(assets)
     .map((name) => readFileSync(join(assets, name), 'utf8'))

@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 import { sendCompressed } from '#server/core/compression';
 import type { RequestListener } from '#server/core/GameServer';
 import { pathOf } from '#server/core/pathOf';
-import { buildWhatStands } from './buildWhatStands';
+import { buildWithoutBroken } from './buildWithoutBroken';
 
 const root = fileURLToPath(new URL('../', import.meta.url));
 const INDEX = 'index.html';
@@ -26,7 +26,7 @@ export async function buildPages(name: string, control: boolean): Promise<string
     index: join(root, 'index.html'),
     ...(control && { door: join(root, 'src/client/door.ts') }),
   };
-  await buildWhatStands({
+  await buildWithoutBroken({
     root,
     mode: control ? 'test' : 'production',
     build: { outDir, emptyOutDir: true, rolldownOptions: { input } },

@@ -3,14 +3,14 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { picture } from '../art/picture';
 import { report } from '../base/report';
-import { keeping } from './sharedPainter';
+import { cached } from './sharedPainter';
 
 /**
  * Starts an HTTP server that generates pictures, sounds and fonts for all game servers of this run. `sharedPainter` is
  * its client. The process can end while it is running.
  */
 export async function startPainter(): Promise<void> {
-  const paint = keeping(picture);
+  const paint = cached(picture);
   // Loads the drawing code now, while the client is built, since that takes a while.
   paint('unpack.json').catch(() => {});
   const http = createServer({ keepAliveTimeout: 0 }, async (request, response) => {

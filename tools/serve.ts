@@ -4,7 +4,7 @@ import type { ServerOptions } from '#server/core/GameServer';
 import { report } from '../base/report';
 import { freePort } from './port';
 
-export interface Running {
+export interface RunningServer {
   readonly port: number;
   stop(): Promise<void>;
 }
@@ -26,7 +26,7 @@ function hostInUrl(host = ALL_IPV4): string {
 /** Starts a server with the options of the command line, and stops it on a signal. Returns its address. */
 export async function serve(
   command: string,
-  open: (options: ServerOptions) => Promise<Running>,
+  open: (options: ServerOptions) => Promise<RunningServer>,
 ): Promise<string> {
   // Set before anything is logged: an unhandled write error, such as of a log on a full disk, ends the process.
   for (const log of [process.stdout, process.stderr]) log.on('error', () => {});

@@ -2,7 +2,7 @@ import { get, type IncomingMessage } from 'node:http';
 import type { Painter } from '#server/core/files';
 
 /** Caches the results of a painter, except errors. The drawings do not change during a run. */
-export function keeping(paint: Painter): Painter {
+export function cached(paint: Painter): Painter {
   const cache = new Map<string, Promise<Buffer | null>>();
   return (path) => {
     const content = cache.get(path) ?? paint(path);
@@ -12,7 +12,7 @@ export function keeping(paint: Painter): Painter {
   };
 }
 
-const ask = keeping(async (path) => {
+const ask = cached(async (path) => {
   const response = await new Promise<IncomingMessage>((resolve, reject) => {
     get(process.env.PAINTER + encodeURIComponent(path), resolve).on('error', reject);
   });

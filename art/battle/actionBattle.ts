@@ -1,7 +1,7 @@
 // Figures and effects for the battle with action points, which shows them turned to the right.
 import type { AnimationData } from '#engine/skeleton/SkeletonData';
 import { clip, swing } from '../skeletons/clips';
-import type { Puppet } from '../skeletons/Puppet';
+import type { SkeletonDrawing } from '../skeletons/SkeletonDrawing';
 import { fieldsOf } from '../tables';
 import { fighter } from './fighters';
 
@@ -9,7 +9,7 @@ import { fighter } from './fighters';
 const HIT_TO_FEET = 78;
 const TURNED = 'turned';
 
-function turned(puppet: Puppet, y = 0): Puppet {
+function turned(puppet: SkeletonDrawing, y = 0): SkeletonDrawing {
   const bones = puppet.bones.map((bone) => ({ ...bone, parent: bone.parent ?? TURNED }));
   return { ...puppet, bones: [{ name: TURNED, scaleX: -1, y }, ...bones] };
 }
@@ -29,7 +29,7 @@ const asSkill = (attack: AnimationData, skillId: number): AnimationData => ({
 });
 
 /** A fighter whose attacks are named after its skills. */
-export function actionFighter(folder: string, id: number): Puppet {
+export function actionFighter(folder: string, id: number): SkeletonDrawing {
   const puppet = fighter(folder, id);
   const { skillId = [] } = fieldsOf('monsterBase', id) ?? fieldsOf('characterId', id) ?? {};
   const attacks = puppet.animations.filter(({ name }) => name.startsWith('attack'));
@@ -39,4 +39,4 @@ export function actionFighter(folder: string, id: number): Puppet {
   return turned({ ...puppet, animations: [...others, ...entrance, ...skills] });
 }
 
-export const skillHit = (effect: Puppet): Puppet => turned(effect, HIT_TO_FEET);
+export const skillHit = (effect: SkeletonDrawing): SkeletonDrawing => turned(effect, HIT_TO_FEET);

@@ -8,7 +8,7 @@ import { WINCE } from '../people/face';
 import { beast } from '../skeletons/beast';
 import { blink, FIGHTER_CLIPS } from '../skeletons/clips';
 import { doll, FEET } from '../skeletons/doll';
-import { cut, type Puppet } from '../skeletons/Puppet';
+import { cut, type SkeletonDrawing } from '../skeletons/SkeletonDrawing';
 import { oval } from '../svg';
 
 const ROLE_SCALE = 0.4;
@@ -18,7 +18,7 @@ const MONSTERS = 17;
 const shadow = (x: number, y: number, rx: number, ry: number) => oval(x, y, rx, ry, '#4A3340', 0.2);
 
 /** A monster stays over its shadow when it jumps, and screws up its eyes when it is hit. */
-function monster(folder: string, id: number): Puppet {
+function monster(folder: string, id: number): SkeletonDrawing {
   const feet = [SPACE / 2, GROUND] as const;
   const { body } = monsterEmblem(id);
   const puppet = beast(folder, body, feet, MONSTER_SCALE);
@@ -38,7 +38,7 @@ function monster(folder: string, id: number): Puppet {
 }
 
 /** A role as a fighter. Each role blinks at a different time, since a team that blinks at once looks lifeless. */
-function roleDoll(folder: string, id: number): Puppet {
+function roleDoll(folder: string, id: number): SkeletonDrawing {
   const eyes = blink(Math.round(new SeededRandom(id).between(4, 108)));
   const clips = FIGHTER_CLIPS.map((clip) =>
     clip.name === 'idle' ? { ...clip, bones: { ...clip.bones, eyes } } : clip,
@@ -48,7 +48,7 @@ function roleDoll(folder: string, id: number): Puppet {
 }
 
 /** Fades out a defeated fighter at the end of the `dead` clip, since the client removes the fighter then. */
-function fadingWhenDead(puppet: Puppet): Puppet {
+function fadingWhenDead(puppet: SkeletonDrawing): SkeletonDrawing {
   const animations = puppet.animations.map((clip) => {
     if (clip.name !== 'dead') return clip;
     const fade = (slot: SlotData): SlotKey[] => {
@@ -64,7 +64,7 @@ function fadingWhenDead(puppet: Puppet): Puppet {
   return { ...puppet, animations };
 }
 
-export function fighter(folder: string, id: number): Puppet {
+export function fighter(folder: string, id: number): SkeletonDrawing {
   const isMonster = Math.floor(id / 100000) === MONSTERS;
   return fadingWhenDead(isMonster ? monster(folder, id) : roleDoll(folder, id));
 }

@@ -1,7 +1,7 @@
 import { hueTone, TONES } from '../colour';
 import { disc, oval, place, shape, stroke } from '../svg';
+import { type Sprite, times } from './effectOfSprites';
 import { around, FIRE, LIGHT, motif, sparkle } from './elements';
-import { type Sprite, times } from './reel';
 import { CHEST, CROSS } from './skills';
 
 // Effects that loop on a fighter while a buff lasts. They are sparse, so that the fighter and other effects stay

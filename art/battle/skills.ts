@@ -1,6 +1,7 @@
 import { hueTone, TONES } from '../colour';
-import type { Puppet } from '../skeletons/Puppet';
+import type { SkeletonDrawing } from '../skeletons/SkeletonDrawing';
 import { disc, gradient, place, shape, stroke } from '../svg';
+import { effectOfSprites, type Keyframe, type Sprite, scatter, times } from './effectOfSprites';
 import {
   around,
   blade,
@@ -15,7 +16,6 @@ import {
   WATER,
   WIND,
 } from './elements';
-import { type Moment, reel, type Sprite, scatter, times } from './reel';
 
 // The origin of an effect is at the fighter's feet. Blows come from the right.
 
@@ -58,7 +58,7 @@ function burst(element: number, frame: number, reach: number, y = CHEST): Sprite
 }
 
 /** Path of each element's missile: straight, in an arc, as blades, from the sky, out of the ground. */
-const FLIGHTS: Record<number, Omit<Moment, 'frame'>[]> = {
+const FLIGHTS: Record<number, Omit<Keyframe, 'frame'>[]> = {
   [FIRE]: [
     { x: 260, y: CHEST, turn: 90 },
     { x: 140, y: CHEST, turn: 90 },
@@ -86,7 +86,7 @@ const FLIGHTS: Record<number, Omit<Moment, 'frame'>[]> = {
   ],
 };
 
-export function missile(folder: string, element: number): Puppet {
+export function missile(folder: string, element: number): SkeletonDrawing {
   const body = element === WIND ? place(blade(toneOf(WIND)), { scale: 0.5 }) : motif(element);
   const trail = times(4, (i) => [
     body,
@@ -97,7 +97,7 @@ export function missile(folder: string, element: number): Puppet {
       alpha: 0.4 + i * 0.2,
     })),
   ]);
-  return reel(folder, [...trail, ...burst(element, HIT, 95)], hitAt(HIT));
+  return effectOfSprites(folder, [...trail, ...burst(element, HIT, 95)], hitAt(HIT));
 }
 
 function column(colour: string, width: number, height: number, density = 0.8): string {
@@ -216,8 +216,8 @@ const groundRing = (element: number): Sprite => [
   { frame: 30, size: 1.25, alpha: 0 },
 ];
 
-export const storm = (folder: string, element: number): Puppet =>
-  reel(
+export const storm = (folder: string, element: number): SkeletonDrawing =>
+  effectOfSprites(
     folder,
     [groundRing(element), ...STORMS[element](), ...burst(element, STORM_HIT, 135)],
     hitAt(STORM_HIT),
@@ -230,7 +230,7 @@ export const CROSS = shape(
   2,
 );
 
-export function healing(folder: string, element: number): Puppet {
+export function healing(folder: string, element: number): SkeletonDrawing {
   const motes = times(10, (i) => {
     const x = scatter(i) * 66;
     return [
@@ -240,7 +240,7 @@ export function healing(folder: string, element: number): Puppet {
       { frame: i + 22, x, y: -210, size: 0.5, alpha: 0 },
     ];
   });
-  return reel(
+  return effectOfSprites(
     folder,
     [groundRing(element), rise(column(toneOf(element).light, 140, 220, 0.45), 2, 30), ...motes],
     hitAt(HIT),
@@ -248,7 +248,7 @@ export function healing(folder: string, element: number): Puppet {
 }
 
 /** Effect of a close attack on its target: two cuts. */
-export function slash(folder: string, element: number): Puppet {
+export function slash(folder: string, element: number): SkeletonDrawing {
   const cuts = times(2, (i) => {
     const at = { y: CHEST, turn: i ? -40 : 40 };
     return [
@@ -258,11 +258,11 @@ export function slash(folder: string, element: number): Puppet {
       { frame: i * 2 + 11, x: -16, ...at, size: 1.2, alpha: 0 },
     ];
   });
-  return reel(folder, [...burst(element, 1, 75), ...cuts], hitAt(1));
+  return effectOfSprites(folder, [...burst(element, 1, 75), ...cuts], hitAt(1));
 }
 
 /** A prayer's flower seal in the middle of the stage. */
-export function cast(folder: string, element: number): Puppet {
+export function cast(folder: string, element: number): SkeletonDrawing {
   const tone = toneOf(element);
   const petals = around(
     8,
@@ -286,15 +286,15 @@ export function cast(folder: string, element: number): Puppet {
     opening(around(10, place(motif(element), { y: -204, scale: 0.8 })), -120),
     opening(disc(0, 0, 66, ['#fff', tone.light], tone.dark, 4) + place(motif(element), { scale: 1.7 }), 0),
   ];
-  return reel(folder, [...seal, ...burst(element, 20, 260, 0)], [{ frame: 26, name: 'complete' }]);
+  return effectOfSprites(folder, [...seal, ...burst(element, 20, 260, 0)], [{ frame: 26, name: 'complete' }]);
 }
 
 /** Announces an anger skill on the darkened stage. */
-export function flash(folder: string): Puppet {
+export function flash(folder: string): SkeletonDrawing {
   const gold = hueTone(88);
   const rays = around(12, shape('M-9 -70 L0 -210 L9 -70 Z', ['#FFFFFF', `${gold.base}55`]));
   const y = CHEST;
-  return reel(
+  return effectOfSprites(
     folder,
     [
       [

@@ -1,5 +1,5 @@
 import { WOOD } from '../places/wood';
-import type { Puppet } from '../skeletons/Puppet';
+import type { SkeletonDrawing } from '../skeletons/SkeletonDrawing';
 import { shape } from '../svg';
 import { FLOWERS, halo, sparkle } from './flowers';
 import { type Prop, seen, show } from './show';
@@ -8,7 +8,7 @@ const DURATION = 15;
 const PIECES = 8;
 
 /** A flash, and pieces that fly apart. It is short, since players make their next move quickly. */
-function burst(folder: string, piece: Pick<Prop, 'body' | 'skins'>, reach: number): Puppet {
+function burst(folder: string, piece: Pick<Prop, 'body' | 'skins'>, reach: number): SkeletonDrawing {
   const flash: Prop = {
     body: halo(reach * 0.6),
     poses: [
@@ -33,7 +33,7 @@ function burst(folder: string, piece: Pick<Prop, 'body' | 'skins'>, reach: numbe
   return show(folder, 'play', DURATION, [flash, ...pieces]);
 }
 
-export function flowerBreak(folder: string): Puppet {
+export function flowerBreak(folder: string): SkeletonDrawing {
   const petals = Object.values(FLOWERS).map(({ name, tone }) => [
     name,
     shape('M0 16 C-18 6 -16 -14 0 -18 C16 -14 18 6 0 16 Z', [tone.light, tone.base], tone.dark, 1.8),

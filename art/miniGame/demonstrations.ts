@@ -3,7 +3,7 @@ import { emoji } from '../emoji';
 import { woodPanel } from '../interface/panels';
 import { lettering } from '../lettering';
 import { keys } from '../skeletons/clips';
-import type { Puppet } from '../skeletons/Puppet';
+import type { SkeletonDrawing } from '../skeletons/SkeletonDrawing';
 import { disc, nested, place, rounded } from '../svg';
 import { cardBack, cardFace, centred } from './cards';
 import { flower, halo, link } from './flowers';
@@ -37,7 +37,7 @@ const CHAIN = [
 const spotOf = (row: number, col: number) => ({ x: (col - 1.5) * PITCH, y: (row - 1) * PITCH - 34 });
 
 /** A hand draws a chain through five flowers. They vanish when the hand lets go. */
-export function linkDemonstration(folder: string): Puppet {
+export function linkDemonstration(folder: string): SkeletonDrawing {
   const [DURATION, RELEASE] = [96, 66];
   const reachedAt = (step: number) => 14 + step * 11;
   const spots = CHAIN.map(([row, col]) => spotOf(row, col));
@@ -87,7 +87,7 @@ export function linkDemonstration(folder: string): Puppet {
 }
 
 /** A hand turns over two different cards, then two equal ones, which vanish. */
-export function cardDemonstration(folder: string): Puppet {
+export function cardDemonstration(folder: string): SkeletonDrawing {
   const [DURATION, BACK_AGAIN, MATCHED, HALF_TURN] = [132, 48, 108, 4];
   const cards = [
     { face: 1, x: -216, turns: [12, BACK_AGAIN, 68], goes: true },
@@ -140,7 +140,7 @@ export function cardDemonstration(folder: string): Puppet {
 }
 
 /** A hand that taps, 200 pixels to the right of the skeleton's origin and 190 above it. */
-export function tapHint(folder: string): Puppet {
+export function tapHint(folder: string): SkeletonDrawing {
   const DURATION = 24;
   const spot = { x: 200, y: -190 };
   return show(folder, 'ianji', DURATION, [

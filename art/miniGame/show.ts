@@ -1,6 +1,6 @@
 import type { PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
-import type { Puppet } from '../skeletons/Puppet';
-import { Troupe } from '../skeletons/Troupe';
+import { SkeletonBuilder } from '../skeletons/SkeletonBuilder';
+import type { SkeletonDrawing } from '../skeletons/SkeletonDrawing';
 
 /** A part of a skeleton: a picture with its own bone. */
 export interface Prop {
@@ -28,11 +28,12 @@ export const seen = (from: number, until: number, fade = 3): SlotKey[] => [
 ];
 
 /** A skeleton with one clip. `props` are in order from back to front. */
-export function show(folder: string, name: string, duration: number, props: Prop[]): Puppet {
-  const troupe = new Troupe(folder);
+export function show(folder: string, name: string, duration: number, props: Prop[]): SkeletonDrawing {
+  const troupe = new SkeletonBuilder(folder);
   for (const { body, skins = {}, x, y, poses, alphas } of props) {
-    const prop = troupe.actor(troupe.costume(body), { bone: { x, y }, poses, alphas });
-    for (const [skin, other] of Object.entries(skins)) troupe.dress(prop, troupe.costume(other), skin);
+    const prop = troupe.addPart(troupe.addPicture(body), { bone: { x, y }, poses, alphas });
+    for (const [skin, other] of Object.entries(skins))
+      troupe.setPicture(prop, troupe.addPicture(other), skin);
   }
-  return troupe.perform(duration, undefined, name);
+  return troupe.build(duration, undefined, name);
 }

@@ -2,7 +2,7 @@ import { TRAINER } from '#ui/secretTrainingGame/secretTrainingStartPanelUI';
 import { role } from '../people/cast';
 import { clip, keys, PEOPLE_CLIPS } from '../skeletons/clips';
 import { doll } from '../skeletons/doll';
-import type { Puppet } from '../skeletons/Puppet';
+import type { SkeletonDrawing } from '../skeletons/SkeletonDrawing';
 import { place } from '../svg';
 import { AXE } from './tree';
 
@@ -53,7 +53,7 @@ const CLIPS = [
 ];
 
 /** The host of the tree-chopping game. She strikes to the left, so she is mirrored to have her axe on that side. */
-export function woodcutter(folder: string): Puppet {
+export function woodcutter(folder: string): SkeletonDrawing {
   const parts = { ...role(TRAINER), tool: undefined, staff: place(AXE, { x: 271, y: 380, rotate: 34 }) };
   const puppet = doll(folder, parts, CLIPS, SCALE);
   return {

@@ -2,7 +2,7 @@ import type { Tone } from '../colour';
 import { disc, place, shape, stroke } from '../svg';
 import { bow } from './bow';
 import { both, otherSide, part } from './draw';
-import { type Cut, charm, deeper, FINE, fold, from, GRAND, type Look } from './look';
+import { type Cut, charm, darker, FINE, fold, fromQuality, GRAND, type Look } from './look';
 import type { Parts } from './slots';
 import { along, at, cord, pearls, type Spot, sparkle } from './trims';
 
@@ -81,13 +81,13 @@ const plait = (spots: Spot[], tone: Tone, scale = 1) =>
 
 /** The bow that ties a tail. In fine outfits, it carries the outfit's motif. */
 const tie = (look: Look, x: number, y: number, scale = 0.6) =>
-  bow(x, y, deeper(look), scale) + from(FINE, look, charm(look, x, y, scale * 1.4, look.trim));
-const clip = (look: Look) => from(2, look, charm(look, 132, 112, 1.15, deeper(look)));
+  bow(x, y, darker(look), scale) + fromQuality(FINE, look, charm(look, x, y, scale * 1.4, look.trim));
+const clip = (look: Look) => fromQuality(2, look, charm(look, 132, 112, 1.15, darker(look)));
 
 /** Short hair has no bow, so it shows the suit's colours with a small badge and a dyed strand. Hats hide both. */
 const badge = (look: Look) => charm(look, 116, 140, 0.72, look.main);
 const strand = (look: Look) =>
-  shape('M160 66 C134 80 122 106 124 134 C132 110 142 88 160 66 Z', deeper(look).base);
+  shape('M160 66 C134 80 122 106 124 134 C132 110 142 88 160 66 Z', darker(look).base);
 
 interface Hairdo {
   fringe: keyof typeof FRINGES;
@@ -112,7 +112,7 @@ function hairdo(words: RegExp, style: (tone: Tone, look: Look) => Hairdo): Cut {
     return {
       knot,
       hairBack: back,
-      hairFront: beside + cap + top + from(GRAND, look, sparkle(272, 112, 6)),
+      hairFront: beside + cap + top + fromQuality(GRAND, look, sparkle(272, 112, 6)),
       tuft: crest,
     };
   };
@@ -170,7 +170,7 @@ export const HAIRDOS = {
         fold('M104 240 C80 300 100 350 92 400 Q84 430 82 450', tone) + sparkle(90, 330) + sparkle(78, 420, 5),
       ),
     beside: locks(tone, 300),
-    top: pearls(along([132, 112], [268, 112], 13, 16), 2.8) + charm(look, 200, 134, 0.7, deeper(look)),
+    top: pearls(along([132, 112], [268, 112], 13, 16), 2.8) + charm(look, 200, 134, 0.7, darker(look)),
   })),
   wavy: hairdo(/长卷发|波浪/, (tone, look) => ({
     fringe: 'swept',
@@ -273,7 +273,7 @@ export const HAIRDOS = {
   })),
   buns: hairdo(/丸子/, (tone, look) => ({
     fringe: 'wispy',
-    knot: both(bun(118, 62, 33, tone) + cord('M98 86 Q78 110 84 142', deeper(look))),
+    knot: both(bun(118, 62, 33, tone) + cord('M98 86 Q78 110 84 142', darker(look))),
     back: nape(tone),
     beside: locks(tone, 226),
     crest: both(tie(look, 120, 90, 0.42)),
@@ -307,7 +307,7 @@ export const HAIRDOS = {
     crest: both(
       cord('M136 72 L94 56', look.trim, 3) +
         pearls(along([94, 64], [92, 96], 4)) +
-        charm(look, 138, 70, 1.1, deeper(look)),
+        charm(look, 138, 70, 1.1, darker(look)),
     ),
   })),
   short: cropped(/短发|金发/, (tone) => ({ fringe: 'wispy', back: shaggy(tone), crest: tuft(tone) })),
@@ -368,7 +368,7 @@ export const HAIRDOS = {
       'M240 34 C310 60 296 160 300 220',
     ),
     back: nape(tone),
-    crest: cord('M200 44 L226 48', deeper(look), 9),
+    crest: cord('M200 44 L226 48', darker(look), 9),
   })),
   lowTied: hairdo(/低束发/, (tone, look) => ({
     fringe: 'parted',
@@ -378,7 +378,7 @@ export const HAIRDOS = {
         'M108 190 C104 220 124 236 128 250 C108 280 120 320 112 348 C146 326 150 280 142 248 C138 230 126 216 124 190 Z',
         tone,
         'M134 262 Q134 300 124 326',
-      ) + cord('M126 250 L143 246', deeper(look), 7),
+      ) + cord('M126 250 L143 246', darker(look), 7),
   })),
   topknot: hairdo(/发髻/, (tone, look) => ({
     fringe: 'parted',
@@ -386,7 +386,7 @@ export const HAIRDOS = {
     back: curtain(tone, 290),
     crest:
       cord('M158 36 H244', look.trim, 3.5) +
-      part('M182 54 L184 30 Q200 20 216 30 L218 54 Z', deeper(look)) +
+      part('M182 54 L184 30 Q200 20 216 30 L218 54 Z', darker(look)) +
       charm(look, 200, 40, 0.8, look.trim),
   })),
 } satisfies Record<string, Cut>;

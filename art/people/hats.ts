@@ -3,7 +3,7 @@ import { disc, oval, place, stroke } from '../svg';
 import { bow } from './bow';
 import { both, part } from './draw';
 import { DYES, RAINBOW } from './dyes';
-import { type Cut, charm, deeper, FINE, fabric, fold, from, GRAND, type Look, SUPREME } from './look';
+import { type Cut, charm, darker, FINE, fabric, fold, fromQuality, GRAND, type Look, SUPREME } from './look';
 import { motif } from './motifs';
 import { along, at, cord, fur, gauze, gem, pearls, sparkle, tassel } from './trims';
 
@@ -62,7 +62,7 @@ export const HATS = {
       part('M-76 0 Q0 -22 76 0 Q70 20 0 18 Q-70 20 -76 0 Z', look.main) +
         fabric('M-46 0 L-54 -66 Q0 -82 54 -66 L46 0 Q0 12 -46 0 Z', look) +
         cord('M-45 -8 Q0 3 45 -8', look.accent, 13) +
-        from(GRAND, look, plume(52, -40, look.accent)) +
+        fromQuality(GRAND, look, plume(52, -40, look.accent)) +
         charm(look, 30, -6, 1.6, look.trim),
       { x: 218, y: 56, rotate: 10 },
     ),
@@ -150,7 +150,11 @@ export const HATS = {
   crown: hat(
     /王冠|星冠/,
     (look) =>
-      from(SUPREME, look, part('M152 50 C140 -8 260 -8 248 50 Z', deeper(look)) + both(sparkle(122, 22, 9))) +
+      fromQuality(
+        SUPREME,
+        look,
+        part('M152 50 C140 -8 260 -8 248 50 Z', darker(look)) + both(sparkle(122, 22, 9)),
+      ) +
       part(
         'M148 66 L134 16 Q156 42 168 34 L172 16 Q186 34 200 2 Q214 34 228 16 L232 34 Q244 42 266 16 L252 66 Q200 54 148 66 Z',
         gold,
@@ -165,7 +169,7 @@ export const HATS = {
         ) + gem(170, 48, 4, look.accent),
       ) +
       cord('M148 66 Q200 54 252 66', white, 6) +
-      gem(200, 40, 7, deeper(look)) +
+      gem(200, 40, 7, darker(look)) +
       charm(look, 200, -4, 1.3),
   ),
   tiara: hat(
@@ -227,7 +231,7 @@ export const HATS = {
           fold('M190 48 Q166 36 150 40', look.main),
       ) +
       disc(200, 50, 13, look.accent.base, look.accent.line) +
-      from(2, look, charm(look, 200, 50, 1.2, look.main)),
+      fromQuality(2, look, charm(look, 200, 50, 1.2, look.main)),
   ),
   hairband: hat(/发箍/, (look) => band(look.main) + charm(look, 252, 66, 1.7) + charm(look, 274, 88, 1.1)),
   veil: [
@@ -281,7 +285,7 @@ export const HATS = {
         look.main.light,
       ]) +
         part('M122 80 Q108 48 113 22 Q138 38 150 58 L136 58 L138 68 L126 66 Z', white, '#fff', 0) +
-        from(FINE, look, tassel(108, 104, DYES.red)),
+        fromQuality(FINE, look, tassel(108, 104, DYES.red)),
     ),
   ),
   bearEars: hat(

@@ -3,7 +3,7 @@ import { disc, oval, stroke } from '../svg';
 import { bow } from './bow';
 import { both, part } from './draw';
 import { DYES } from './dyes';
-import { type Cut, charm, deeper, FINE, fabric, fold, from, type Look } from './look';
+import { type Cut, charm, darker, FINE, fabric, fold, fromQuality, type Look } from './look';
 import { motif } from './motifs';
 import type { SlotName } from './slots';
 import { along, at, cord, fur, gauze, gem, pearls, tassel } from './trims';
@@ -121,7 +121,7 @@ export const EARRINGS = {
   pearl: ear(/耳珠/, () => HOOK + pearls([[114, 208]], 3.5) + pearls([[114, 219]], 6)),
   tassel: ear(
     /流苏/,
-    (look) => HOOK + tassel(114, 216, deeper(look), 28) + charm(look, 114, 208, 0.6, look.main),
+    (look) => HOOK + tassel(114, 216, darker(look), 28) + charm(look, 114, 208, 0.6, look.main),
   ),
 } satisfies Record<string, Cut>;
 
@@ -154,7 +154,7 @@ export const NECKLACES = {
       both(gem(187, 266, 3, look.main) + tassel(188, 278, look.main, 12)) +
       charm(look, 200, 279, 1.1, look.mark ?? gold),
   ),
-  bowTie: neck(/领结/, (look) => bow(200, 260, deeper(look), 0.6)),
+  bowTie: neck(/领结/, (look) => bow(200, 260, darker(look), 0.6)),
   scarf: neck(
     /围巾/,
     (look) =>
@@ -173,7 +173,7 @@ export const BELTS = {
     /皮带/,
     (look) =>
       cord(STRAP, look.isNamed ? look.main : DYES.cocoa, 10) +
-      from(FINE, look, both(charm(look, 168, 356))) +
+      fromQuality(FINE, look, both(charm(look, 168, 356))) +
       part('M190 335 H210 V353 H190 Z', gold, undefined, 2) +
       stroke('M196 344 H210', gold.line, 2.4) +
       both(
@@ -190,7 +190,7 @@ export const BELTS = {
   obi: waist(
     /腰封/,
     (look) =>
-      part('M161 318 Q200 326 239 318 L243 350 Q200 360 157 350 Z', deeper(look)) +
+      part('M161 318 Q200 326 239 318 L243 350 Q200 360 157 350 Z', darker(look)) +
       cord('M160 336 Q200 346 240 336', gold, 2) +
       both(tassel(193, 352, look.accent, 28)) +
       charm(look, 200, 340, 1.1, gold),
@@ -270,8 +270,8 @@ export const HAND_PIECES = {
         'M123 346 L116 372 C110 393 136 400 141 382 C150 386 154 374 147 368 L152 351 Z',
         look.main === black ? black : white,
       ) +
-      cord('M122 346 Q136 354 152 351', deeper(look), 4) +
-      charm(look, 131, 371, 0.5, deeper(look)),
+      cord('M122 346 Q136 354 152 351', darker(look), 4) +
+      charm(look, 131, 371, 0.5, darker(look)),
   ),
   longGlove: hand(
     /长手套/,

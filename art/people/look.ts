@@ -46,11 +46,12 @@ export type Cut = readonly [words: RegExp, draw: (look: Look) => Parts];
 const lightness = (tone: Tone) => toOklch(tone.base)[0];
 
 /** The darker of the two colours, for trousers, shoes and other parts that must stand out against skin or white. */
-export const deeper = ({ main, accent, isNamed }: Look) =>
+export const darker = ({ main, accent, isNamed }: Look) =>
   isNamed || lightness(main) <= lightness(accent) ? main : accent;
 
 /** Returns the drawing only from the given quality on. */
-export const from = (quality: number, look: Look, body: string) => (look.quality >= quality ? body : '');
+export const fromQuality = (quality: number, look: Look, body: string) =>
+  look.quality >= quality ? body : '';
 
 const band = (path: string, colour: string, width: number, opacity: number) =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" opacity="${opacity}"/>`;

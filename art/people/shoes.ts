@@ -5,7 +5,7 @@ import { disc, oval, stroke } from '../svg';
 import { bow } from './bow';
 import { part, SKIN } from './draw';
 import { DYES } from './dyes';
-import { type Cut, charm, deeper, FINE, fold, from, GRAND } from './look';
+import { type Cut, charm, darker, FINE, fold, fromQuality, GRAND } from './look';
 import { along, cord, fur, gem, pearls, sparkle } from './trims';
 
 const { white, brown } = DYES;
@@ -24,8 +24,8 @@ export const SHOES = {
     (look) => ({
       shoe:
         FOOT +
-        part(PUMP, deeper(look)) +
-        cord('M166 519 Q180 525 195 517', deeper(look), 3) +
+        part(PUMP, darker(look)) +
+        cord('M166 519 Q180 525 195 517', darker(look), 3) +
         GLOSS +
         charm(look, 178, 537, 0.6, look.quality >= FINE ? look.trim : white),
     }),
@@ -35,7 +35,7 @@ export const SHOES = {
     (look) => ({
       shoe:
         part('M167 498 H195 V526 H166 Z', white, '#fff', 2) +
-        part(shaft(516), deeper(look)) +
+        part(shaft(516), darker(look)) +
         sole(DYES.cocoa) +
         cord('M166 527 Q178 532 192 527', look.trim, 2.4) +
         charm(look, 179, 531, 0.5, look.trim) +
@@ -46,7 +46,7 @@ export const SHOES = {
     /球鞋|帆布鞋|系带鞋/,
     (look) => ({
       shoe:
-        part(shaft(508), deeper(look)) +
+        part(shaft(508), darker(look)) +
         part('M150 542 Q152 528 170 534 L174 548 Z', white, '#fff', 1.6) +
         sole(white) +
         stroke('M169 516 l13 3 M167 523 l13 3', '#fff', 2.6) +
@@ -61,11 +61,11 @@ export const SHOES = {
         part('M188 536 L190 554 H195 L197 530 Z', look.trim, undefined, 1.8) +
         part(
           'M163 526 Q152 538 146 550 Q172 554 184 544 L197 538 L196 516 C188 534 172 538 163 526 Z',
-          deeper(look),
+          darker(look),
         ) +
         pearls(along([168, 510], [194, 510], 6, 4), 2.4) +
         charm(look, 168, 538, 0.65, look.trim) +
-        from(GRAND, look, sparkle(150, 534, 5)),
+        fromQuality(GRAND, look, sparkle(150, 534, 5)),
     }),
   ],
   ballet: [
@@ -95,7 +95,7 @@ export const SHOES = {
         part('M168 502 C166 526 154 530 154 540 H196 L194 502 Z', white, '#fff', 2) +
         cord('M161 546 v6 M188 546 v6', brown, 6) +
         cord('M151 543 H197', DYES.tan, 5) +
-        cord('M158 538 L172 526 L193 537', deeper(look), 3.4) +
+        cord('M158 538 L172 526 L193 537', darker(look), 3.4) +
         charm(look, 172, 526, 0.55, look.main),
     }),
   ],
@@ -104,7 +104,7 @@ export const SHOES = {
     (look) => ({
       shoe:
         part('M167 502 H195 V536 H163 Z', white, '#fff', 2) +
-        part('M164 524 Q156 532 146 528 Q144 546 160 549 H197 V520 Q182 534 164 524 Z', deeper(look)) +
+        part('M164 524 Q156 532 146 528 Q144 546 160 549 H197 V520 Q182 534 164 524 Z', darker(look)) +
         sole(white) +
         charm(look, 174, 537, 0.55, look.trim) +
         disc(147, 527, 3.6, look.trim.base, look.trim.line, 1.2),
@@ -126,7 +126,7 @@ export const SHOES = {
     /尖头鞋/,
     (look) => ({
       shoe:
-        part('M164 504 Q168 522 158 530 Q144 534 138 520 Q130 548 164 550 H197 L198 504 Z', deeper(look)) +
+        part('M164 504 Q168 522 158 530 Q144 534 138 520 Q130 548 164 550 H197 L198 504 Z', darker(look)) +
         part('M161 500 H200 L198 516 L189 509 L181 518 L173 509 L162 516 Z', look.trim, undefined, 1.8) +
         disc(138, 518, 4.5, look.trim.base, look.trim.line, 1.4),
     }),
@@ -135,7 +135,7 @@ export const SHOES = {
     /短靴|皮靴|雨靴/,
     (look) => ({
       boot:
-        part(shaft(496), look.quality >= FINE ? deeper(look) : brown) +
+        part(shaft(496), look.quality >= FINE ? darker(look) : brown) +
         sole(DYES.cocoa) +
         stroke('M172 510 l14 6 l-15 6 M186 510 l-14 6 l13 6', '#FFF3DA', 1.8) +
         cord('M163 497 Q180 503 198 497', look.main, 7) +
@@ -147,7 +147,7 @@ export const SHOES = {
     /绒靴/,
     (look) => ({
       boot:
-        part(shaft(492), deeper(look)) +
+        part(shaft(492), darker(look)) +
         sole(DYES.tan) +
         fur(along([165, 494], [194, 494], 4, 3), 7) +
         fur([[160, 514]], 4) +
@@ -158,11 +158,11 @@ export const SHOES = {
     /长靴|高靴/,
     (look) => ({
       boot:
-        part(shaft(462), deeper(look)) +
+        part(shaft(462), darker(look)) +
         sole(DYES.cocoa) +
         pearls(along([180, 486], [179, 522], 4), 2.2, look.trim) +
         part('M158 454 Q180 462 201 454 L200 472 L180 480 L160 472 Z', look.trim, undefined, 2) +
-        from(GRAND, look, gem(180, 468, 3.4, look.accent)) +
+        fromQuality(GRAND, look, gem(180, 468, 3.4, look.accent)) +
         GLOSS,
     }),
   ],

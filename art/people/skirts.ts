@@ -3,7 +3,7 @@ import { place, stroke } from '../svg';
 import { bow } from './bow';
 import { both, part } from './draw';
 import { DYES } from './dyes';
-import { type Cut, charm, deeper, FINE, fabric, fold, from, GRAND, type Look, SUPREME } from './look';
+import { type Cut, charm, darker, FINE, fabric, fold, fromQuality, GRAND, type Look, SUPREME } from './look';
 import type { Parts } from './slots';
 import { along, at, cord, gauze, gem, pearls, scallops, sparkle, tassel } from './trims';
 
@@ -48,7 +48,7 @@ function border(look: Look, [y, half]: Hem): string {
   );
   return (
     stroke(line, look.trim.base, 4) +
-    (look.weave === 'motif' || look.weave === 'dots' ? '' : from(2, look, charms))
+    (look.weave === 'motif' || look.weave === 'dots' ? '' : fromQuality(2, look, charms))
   );
 }
 
@@ -65,7 +65,7 @@ function finery(look: Look, [y, half]: Hem): Parts & { skirt: string } {
   const string =
     pearls(along([side + 4, low + 4], [200, low - 4], 11, 18), 2.8) +
     charm(look, side + 2, low, 1, look.trim);
-  const lights = from(SUPREME, look, sparkle(side + 14, low + 36, 8) + sparkle(176, low + 44, 5));
+  const lights = fromQuality(SUPREME, look, sparkle(side + 14, low + 36, 8) + sparkle(176, low + 44, 5));
   return {
     skirt: both(drape + string + lights) + gem(200, low - 2, 5, look.accent),
     train: bow(200, 346, look.accent, 2.3),
@@ -107,7 +107,7 @@ export const SKIRTS = {
     /百褶裙|格裙|短裙/,
     (look) => ({
       skirt:
-        from(2, look, lace([400, 68])) +
+        fromQuality(2, look, lace([400, 68])) +
         fabric(bell([404, 72], 0, 8, 2), look) +
         folds([404, 72], 8, look.main) +
         stroke('M136 396 Q200 418 264 396', look.accent.light, 3.5) +
@@ -118,14 +118,14 @@ export const SKIRTS = {
   tiered: [
     /蛋糕裙|叠纱裙|叠叠裙/,
     (look) => ({
-      train: from(GRAND, look, bow(200, 346, look.accent, 2.3)),
+      train: fromQuality(GRAND, look, bow(200, 346, look.accent, 2.3)),
       skirt:
-        from(GRAND, look, part(bell([478, 114], 0.6, 10, 14), look.accent)) +
+        fromQuality(GRAND, look, part(bell([478, 114], 0.6, 10, 14), look.accent)) +
         lace([444, 98]) +
         fabric(bell([444, 98], 0.6, 9, 14), look) +
         part(bell([412, 84], 0.7, 8, 14), look.accent, [look.accent.base, look.accent.light]) +
         fabric(bell([380, 68], 0.8, 6, 14), look) +
-        from(
+        fromQuality(
           FINE,
           look,
           at(edge([404, 58], 4), (x, y) => charm(look, x, y, 0.7, look.main)),
@@ -152,7 +152,7 @@ export const SKIRTS = {
         gauze(bell([386, 104], 0.8, 12, 14), white, 0.85) +
         fabric(bell([372, 88], 0.9, 10, 13), look) +
         folds([372, 88], 10, look.main) +
-        from(GRAND, look, pearls(edge([364, 72], 15), 2.6) + both(sparkle(112, 396))) +
+        fromQuality(GRAND, look, pearls(edge([364, 72], 15), 2.6) + both(sparkle(112, 396))) +
         sash(look),
     }),
   ],
@@ -180,7 +180,7 @@ export const SKIRTS = {
         fabric(bell([432, 86], 0.7, 7), look) +
         pearls(along([154, 396], [246, 396], 11, 24), 6) +
         part('M172 342 H228 Q242 368 245 394 Q200 440 155 394 Q158 368 172 342 Z', white, '#fff', 2) +
-        charm(look, 200, 386, 1.3, deeper(look)) +
+        charm(look, 200, 386, 1.3, darker(look)) +
         sash(look),
     }),
   ],
@@ -203,7 +203,7 @@ export const SKIRTS = {
     (look) => ({
       train:
         part(bell([496, 116], 0.75, 8, 16), look.accent, [look.accent.dark, look.accent.base]) +
-        from(GRAND, look, pearls(edge([488, 106], 19), 2.6)),
+        fromQuality(GRAND, look, pearls(edge([488, 106], 19), 2.6)),
       skirt:
         lace([396, 58]) +
         part(bell([396, 58], 0.4, 6), look.accent) +
@@ -232,8 +232,8 @@ export const SKIRTS = {
           look,
         ) +
         both(fold('M170 452 Q164 486 151 510', look.main)) +
-        from(FINE, look, pearls(along([154, 356], [248, 384], 13, 16), 2.8)) +
-        from(
+        fromQuality(FINE, look, pearls(along([154, 356], [248, 384], 13, 16), 2.8)) +
+        fromQuality(
           SUPREME,
           look,
           both(
@@ -247,7 +247,7 @@ export const SKIRTS = {
   slit: [
     /开衩裙/,
     (look) => ({
-      train: from(GRAND, look, gauze(bell([500, 104], 0.5, 7, 14), look.accent, 0.75)),
+      train: fromQuality(GRAND, look, gauze(bell([500, 104], 0.5, 7, 14), look.accent, 0.75)),
       skirt:
         fabric(
           'M161 336 C144 380 142 440 134 502 Q170 516 204 508 Q212 450 222 404 Q240 450 246 500 L266 494 C258 440 256 380 239 336 Z',
@@ -267,14 +267,14 @@ export const SKIRTS = {
         fabric(bell([488, 92], 0.2, 7, 8), look) +
         folds([488, 92], 7, look.main) +
         border(look, [488, 92]) +
-        from(
+        fromQuality(
           GRAND,
           look,
           both(gauze('M164 338 Q116 400 92 478 Q128 470 150 430 Q176 400 186 344 Z', look.accent)),
         ) +
         part('M162 316 Q200 324 238 316 L241 344 Q200 354 159 344 Z', look.accent) +
-        both(cord('M196 336 C180 380 198 410 184 456', deeper(look), 5)) +
-        bow(200, 334, deeper(look), 0.55),
+        both(cord('M196 336 C180 380 198 410 184 456', darker(look), 5)) +
+        bow(200, 334, darker(look), 0.55),
     }),
   ],
   robe: [
@@ -286,10 +286,14 @@ export const SKIRTS = {
           fabric('M196 338 H161 Q136 410 122 496 Q150 510 180 506 Z', look) +
             cord('M194 350 L180 504 Q150 508 124 495', look.trim, 2.6),
         ) +
-        part('M184 342 H216 L220 448 L200 466 L180 448 Z', deeper(look)) +
+        part('M184 342 H216 L220 448 L200 466 L180 448 Z', darker(look)) +
         charm(look, 200, 432, 1.2, look.trim) +
-        from(GRAND, look, both(tassel(166, 356, look.accent, 44) + charm(look, 152, 478, 1.1, look.trim))) +
-        waist(deeper(look)),
+        fromQuality(
+          GRAND,
+          look,
+          both(tassel(166, 356, look.accent, 44) + charm(look, 152, 478, 1.1, look.trim)),
+        ) +
+        waist(darker(look)),
     }),
   ],
 } satisfies Record<string, Cut>;

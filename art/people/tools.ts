@@ -4,7 +4,7 @@ import { disc, oval, place, stroke } from '../svg';
 import { bow } from './bow';
 import { part } from './draw';
 import { DYES } from './dyes';
-import { type Cut, charm, deeper, FINE, fabric, fold, from, GRAND, type Look } from './look';
+import { type Cut, charm, darker, FINE, fabric, fold, fromQuality, GRAND, type Look } from './look';
 import { motif } from './motifs';
 import { along, at, cord, gem, sparkle, tassel } from './trims';
 
@@ -43,14 +43,14 @@ export const TOOLS = {
     19,
     (look) =>
       cord('M0 140 V-150', look.trim, 5) +
-      from(
+      fromQuality(
         GRAND,
         look,
         cord('M0 -150 C-44 -160 -36 -214 -10 -218 M0 -150 C44 -160 36 -214 10 -218', gold, 4) +
           sparkle(0, -228, 9),
       ) +
       disc(0, -184, 22, '#FFFFFF99') +
-      charm(look, 0, -182, 2, deeper(look)) +
+      charm(look, 0, -182, 2, darker(look)) +
       bow(0, -140, look.accent, 0.5) +
       gem(0, -142, 4, look.main) +
       gem(0, 140, 4, look.main),
@@ -108,7 +108,7 @@ export const TOOLS = {
             ),
           )
           .join('') +
-        charm(look, 0, -50, 1.4, deeper(look)) +
+        charm(look, 0, -50, 1.4, darker(look)) +
         gem(0, 0, 3, look.main),
       { x: 6, rotate: 36 },
     ),
@@ -119,7 +119,7 @@ export const TOOLS = {
       cord('M-8 10 Q30 -70 72 -74', brown, 3.5) +
       stroke('M70 -74 V-46', brown.line, 1.6) +
       oval(70, -16, 42, 42, lemon.base, 0.3) +
-      tassel(70, 18, deeper(look)) +
+      tassel(70, 18, darker(look)) +
       part('M58 -44 C32 -34 32 2 58 12 H82 C108 2 108 -34 82 -44 Z', paper) +
       fold('M62 -42 Q48 -16 62 10 M78 -42 Q92 -16 78 10', paper) +
       cord('M58 -44 H82 M58 12 H82', gold, 4) +
@@ -150,7 +150,7 @@ export const TOOLS = {
           (x, y, index) =>
             motif(look.quality >= FINE ? 'rose' : 'flower', index % 2 ? look.accent : look.main, x, y, 1.35),
         ) +
-        bow(0, 0, deeper(look), 0.45),
+        bow(0, 0, darker(look), 0.45),
       { x: 4, rotate: 24 },
     ),
   ),

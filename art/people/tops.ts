@@ -3,7 +3,7 @@ import { disc, oval, stroke } from '../svg';
 import { bow } from './bow';
 import { both, part, SKIN } from './draw';
 import { DYES } from './dyes';
-import { type Cut, charm, deeper, FINE, fabric, fold, from, GRAND, type Look, SUPREME } from './look';
+import { type Cut, charm, darker, FINE, fabric, fold, fromQuality, GRAND, type Look, SUPREME } from './look';
 import { along, at, cord, fur, gauze, gem, pearls, scallops, sparkle, tassel } from './trims';
 
 const { white, gold } = DYES;
@@ -35,7 +35,7 @@ const jabot = () =>
     .map((y) => part(`M200 ${y - 16} L187 ${y} q6 7 13 3 q7 4 13 -3 Z`, white, '#fff', 1.6))
     .join('');
 const brooch = (look: Look, y: number) =>
-  look.quality >= FINE ? charm(look, 200, y, 0.9, look.trim) : bow(200, y, deeper(look), 0.44);
+  look.quality >= FINE ? charm(look, 200, y, 0.9, look.trim) : bow(200, y, darker(look), 0.44);
 const epaulette = () =>
   stroke('M139 272 l-3 12 M145 274 l-2 12 M152 274 l-1 11', gold.dark, 3) +
   part('M168 258 Q146 252 136 270 Q152 278 168 266 Z', gold, undefined, 2);
@@ -60,7 +60,7 @@ const wide = (look: Look, end: number) =>
   fold(`M146 306 Q138 350 132 ${end - 14}`, look.main) +
   oval(116, 372, 10, 11, SKIN.line) +
   oval(116, 372, 8, 9, SKIN.base) +
-  from(GRAND, look, charm(look, 134, end - 30, 0.8, look.trim));
+  fromQuality(GRAND, look, charm(look, 134, end - 30, 0.8, look.trim));
 
 const crossed = (look: Look) =>
   part(TRUNK, look.main) +
@@ -80,7 +80,11 @@ const cloak = (look: Look, lining: Tone) =>
   ]) +
   both(
     cord('M150 320 Q122 420 106 520', look.trim, 3) +
-      from(SUPREME, look, charm(look, 92, 500, 0.9, look.trim) + sparkle(130, 480) + sparkle(108, 440, 5)),
+      fromQuality(
+        SUPREME,
+        look,
+        charm(look, 92, 500, 0.9, look.trim) + sparkle(130, 480) + sparkle(108, 440, 5),
+      ),
   );
 
 const uniform = (look: Look) =>
@@ -110,7 +114,7 @@ export const TOPS = {
         buttons(look.trim, 200, 298, 312, 326) +
         roundCollar(look.main) +
         brooch(look, 274),
-      sleeve: from(FINE, look, long(white, look.accent)) + puffed(look.main),
+      sleeve: fromQuality(FINE, look, long(white, look.accent)) + puffed(look.main),
     }),
   ],
   shirt: [
@@ -118,7 +122,7 @@ export const TOPS = {
     (look) => ({
       top:
         part(TRUNK, white) +
-        part('M195 264 H205 L203 272 L210 312 L200 324 L190 312 L197 272 Z', deeper(look), undefined, 2) +
+        part('M195 264 H205 L203 272 L210 312 L200 324 L190 312 L197 272 Z', darker(look), undefined, 2) +
         stroke('M196 290 l9 -6 M194 304 l13 -8', '#fff', 2, 0.7) +
         pointedCollar(look.main) +
         charm(look, 222, 292, 0.65, look.main),
@@ -170,7 +174,7 @@ export const TOPS = {
         both(pearls(along([169, 260], [175, 330], 9), 5.5)) +
         part('M176 286 Q200 292 224 286 L226 350 H174 Z', white, '#fff', 2) +
         both(cord('M178 288 L174 258', white, 5)) +
-        charm(look, 200, 312, 1.2, deeper(look)) +
+        charm(look, 200, 312, 1.2, darker(look)) +
         roundCollar(look.main),
       sleeve: puffed(look.main),
     }),
@@ -242,7 +246,7 @@ export const TOPS = {
           cord('M156 372 l18 4', look.accent, 4) +
           fur(along([164, 260], [192, 280], 4, -2), 8, look.quality >= FINE ? look.accent : white),
       ),
-      sleeve: long(look.main, look.accent) + from(GRAND, look, epaulette()),
+      sleeve: long(look.main, look.accent) + fromQuality(GRAND, look, epaulette()),
     }),
   ],
   tailcoat: [
@@ -259,7 +263,7 @@ export const TOPS = {
             lapel(look.accent) +
             buttons(look.trim, 180, 318, 332),
         ) +
-        bow(200, 262, deeper(look), 0.36) +
+        bow(200, 262, darker(look), 0.36) +
         charm(look, 226, 288, 0.75, look.trim),
       sleeve: long(look.main, look.accent),
     }),
@@ -267,13 +271,13 @@ export const TOPS = {
   uniform: [
     /礼装|骑士装|立领/,
     (look) => ({
-      cloak: from(
+      cloak: fromQuality(
         GRAND,
         look,
         part('M160 262 C130 310 112 380 100 440 Q150 460 200 440 V262 Z', look.accent),
       ),
       top: uniform(look) + charm(look, 228, 288, 0.7, look.trim),
-      sleeve: long(look.main, look.accent) + from(FINE, look, epaulette()),
+      sleeve: long(look.main, look.accent) + fromQuality(FINE, look, epaulette()),
     }),
   ],
   mantle: [
@@ -292,7 +296,7 @@ export const TOPS = {
   armour: [
     /铠甲/,
     (look) => ({
-      cloak: from(GRAND, look, cloak({ ...look, main: look.accent }, look.accent)),
+      cloak: fromQuality(GRAND, look, cloak({ ...look, main: look.accent }, look.accent)),
       top:
         part(TRUNK, look.main, [look.main.base, look.main.dark]) +
         fold('M164 326 Q200 338 236 326', look.main) +
@@ -344,7 +348,7 @@ export const TOPS = {
     (look) => ({
       top:
         crossed(look) +
-        from(
+        fromQuality(
           GRAND,
           look,
           both(
@@ -389,10 +393,14 @@ export const TOPS = {
             ['#fff', look.accent.base],
             2,
           ) +
-          from(GRAND, look, pearls(along([168, 308], [232, 308], 10, 14), 2.4)) +
+          fromQuality(GRAND, look, pearls(along([168, 308], [232, 308], 10, 14), 2.4)) +
           charm(look, 200, 290, 1.1, look.trim),
         sleeve:
-          from(FINE, look, gauze('M134 298 Q118 340 98 372 Q122 392 150 376 Q154 336 160 304 Z', look.main)) +
+          fromQuality(
+            FINE,
+            look,
+            gauze('M134 298 Q118 340 98 372 Q122 392 150 376 Q154 336 160 304 Z', look.main),
+          ) +
           part(
             'M137 282 Q150 280 164 288 L163 306 q-6 8 -12 1 q-7 6 -12 -2 q-8 3 -11 -5 Z',
             look.accent,
@@ -420,7 +428,7 @@ export const TOPS = {
       sleeve:
         pearls(along([132, 312], [158, 316], 5, 3), 4.5) +
         cord('M134 304 Q146 311 160 308', look.main, 7) +
-        from(GRAND, look, bow(134, 304, look.accent, 0.3)),
+        fromQuality(GRAND, look, bow(134, 304, look.accent, 0.3)),
     }),
   ],
 } satisfies Record<string, Cut>;

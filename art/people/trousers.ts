@@ -2,7 +2,7 @@ import type { Tone } from '../colour';
 import { shape, stroke } from '../svg';
 import { both, part } from './draw';
 import { DYES } from './dyes';
-import { type Cut, charm, FINE, fabric, fold, from, type Look, print } from './look';
+import { type Cut, charm, FINE, fabric, fold, fromQuality, type Look, print } from './look';
 import { sash, waist } from './skirts';
 import type { Parts } from './slots';
 import { along, cord, gem, pearls } from './trims';
@@ -46,7 +46,7 @@ export const TROUSERS = {
         trouser:
           woven(STRAIGHT, look) +
           fold(CREASE, look.main) +
-          from(FINE, look, stroke('M159 390 Q160 440 168 500', look.trim.base, 2.6)) +
+          fromQuality(FINE, look, stroke('M159 390 Q160 440 168 500', look.trim.base, 2.6)) +
           cord('M168 507 Q181 512 194 507', look.accent, 3),
       }),
   ],

@@ -3,7 +3,7 @@ import type { Tone } from '../colour';
 import { disc, oval, place, stroke } from '../svg';
 import { part } from './draw';
 import { DYES } from './dyes';
-import { type Cut, charm, FINE, fold, from, GRAND, type Look } from './look';
+import { type Cut, charm, FINE, fold, fromQuality, GRAND, type Look } from './look';
 import { motif } from './motifs';
 import { along, cord, gauze, pearls, sparkle } from './trims';
 
@@ -12,7 +12,8 @@ const { gold } = DYES;
 const wing = (words: RegExp, draw: (look: Look) => string): Cut => [
   words,
   (look) => ({
-    wing: draw(look) + from(GRAND, look, sparkle(28, 300, 8) + sparkle(56, 168, 6) + sparkle(44, 420, 6)),
+    wing:
+      draw(look) + fromQuality(GRAND, look, sparkle(28, 300, 8) + sparkle(56, 168, 6) + sparkle(44, 420, 6)),
   }),
 ];
 
@@ -62,7 +63,7 @@ export const WINGS = {
     const tone = look.main === DYES.black ? look.main : DYES.white;
     return (
       fan(pinion(tone, look.main === DYES.black ? look.main : DYES.ice), [-18, 0.78], [6, 0.92], [30, 1.1]) +
-      from(FINE, look, charm(look, 60, 216, 0.9, look.trim))
+      fromQuality(FINE, look, charm(look, 60, 216, 0.9, look.trim))
     );
   }),
   sixfold: wing(/六翼/, (look) =>
@@ -106,7 +107,7 @@ export const WINGS = {
       part('M0 0 C-50 -46 -130 -40 -176 0 C-130 36 -50 36 0 0 Z', look.main) +
         fold('M-10 0 H-164 M-70 0 l-26 -22 M-70 0 l-26 20 M-110 0 l-22 -16 M-110 0 l-22 14', look.main) +
         disc(-138, -8, 4, '#fff') +
-        from(FINE, look, motif('flower', DYES.pink, -150, 0)),
+        fromQuality(FINE, look, motif('flower', DYES.pink, -150, 0)),
       [-32, 0.82],
       [0, 0.9],
       [32, 1.08],

@@ -2,8 +2,8 @@ import { halo, rays } from '../bonds';
 import { TONES, type Tone } from '../colour';
 import { disc, place, shape, stroke } from '../svg';
 import { keys } from './clips';
-import type { Puppet } from './Puppet';
-import { seen, sized, Troupe } from './Troupe';
+import { SkeletonBuilder, seen, sized } from './SkeletonBuilder';
+import type { SkeletonDrawing } from './SkeletonDrawing';
 
 /** Frames at which the role begins to fade, the bud round it bursts, and the clip ends. */
 const [START, BLOOM, END] = [14, 66, 118];
@@ -29,13 +29,13 @@ const wreath =
 const STAR = 'M0 -20 C3 -5 5 -3 20 0 C5 3 3 5 0 20 C-3 5 -5 3 -20 0 C-5 -3 -3 -5 0 -20 Z';
 
 /** A wreath of light turns, a flower closes round the role, and opens on the awakened form. */
-export function awakening(folder: string): Puppet {
-  const troupe = new Troupe(folder);
-  troupe.actor(troupe.costume(rays(260)), {
+export function awakening(folder: string): SkeletonDrawing {
+  const troupe = new SkeletonBuilder(folder);
+  troupe.addPart(troupe.addPicture(rays(260)), {
     poses: [sized(BLOOM, 1.6), { ...sized(END, 2.8), rotation: 30 }],
     alphas: seen(BLOOM - 2, BLOOM + 3, END - 24, END),
   });
-  troupe.actor(troupe.costume(wreath), {
+  troupe.addPart(troupe.addPicture(wreath), {
     poses: keys(
       sized(0, 0.1),
       { ...sized(START + 6, 1.1), rotation: 50 },
@@ -44,15 +44,15 @@ export function awakening(folder: string): Puppet {
     ),
     alphas: seen(0, 8, BLOOM + 8, END - 16),
   });
-  const flower = troupe.pivot({ poses: keys({ frame: START }, { frame: END, rotation: 200 }) });
+  const flower = troupe.addBone({ poses: keys({ frame: START }, { frame: END, rotation: 200 }) });
   for (const [ring, tone] of [TONES.pink, TONES.yellow].entries()) {
-    const costume = troupe.costume(petal(230 - ring * 90, tone));
+    const costume = troupe.addPicture(petal(230 - ring * 90, tone));
     for (let index = 0; index < PETALS; index++) {
-      const parent = troupe.pivot({
+      const parent = troupe.addBone({
         bone: { parent: flower, rotation: ((index + ring / 2) * 360) / PETALS },
       });
       const arrives = START + index * 2 + ring * 8;
-      troupe.actor(costume, {
+      troupe.addPart(costume, {
         bone: { parent },
         poses: keys(
           { ...sized(arrives, 0.3), y: -420, rotation: 80 },
@@ -64,21 +64,21 @@ export function awakening(folder: string): Puppet {
       });
     }
   }
-  troupe.actor(troupe.costume(halo(120)), {
+  troupe.addPart(troupe.addPicture(halo(120)), {
     poses: keys(sized(0, 0.4), sized(BLOOM - 10, 1.1), sized(BLOOM + 4, 4)),
     alphas: seen(0, START, BLOOM + 2, BLOOM + 16),
   });
-  const star = troupe.costume(shape(STAR, ['#FFFFFF', '#FFEFA0'], '#F2BE4A', 1.4));
+  const star = troupe.addPicture(shape(STAR, ['#FFFFFF', '#FFEFA0'], '#F2BE4A', 1.4));
   for (let index = 0; index < SPARKS; index++) {
-    const parent = troupe.pivot({ bone: { rotation: (index * 360) / SPARKS } });
+    const parent = troupe.addBone({ bone: { rotation: (index * 360) / SPARKS } });
     const far = { ...sized(END, 0.6 + (index % 2) * 0.6), y: -260 - (index % 3) * 120, rotation: 180 };
-    troupe.actor(star, {
+    troupe.addPart(star, {
       bone: { parent },
       poses: keys({ ...sized(BLOOM, 0.3), ease: 'quadOut' }, far),
       alphas: seen(BLOOM, BLOOM + 4, END - 14, END),
     });
   }
-  return troupe.perform(END, [
+  return troupe.build(END, [
     { frame: START, name: 'start' },
     { frame: BLOOM, name: 'bloom' },
   ]);

@@ -1,6 +1,6 @@
 import type { AnimationData } from '#engine/skeleton/SkeletonData';
 import { act, keys, swing } from './clips';
-import { cut, type Puppet } from './Puppet';
+import { cut, type SkeletonDrawing } from './SkeletonDrawing';
 
 const still = {};
 
@@ -63,7 +63,7 @@ export function beast(
   body: string,
   feet: readonly [x: number, y: number],
   scale: number,
-): Puppet {
+): SkeletonDrawing {
   const path = `${folder}/body.png`;
   const { drawing, x, y } = cut(body, feet, scale);
   return {

@@ -4,7 +4,7 @@ import { body, type Sex } from '../people/person';
 import { oval } from '../svg';
 import { PEOPLE_CLIPS } from './clips';
 import { CENTRE, doll, partPictures } from './doll';
-import type { Puppet } from './Puppet';
+import type { SkeletonDrawing } from './SkeletonDrawing';
 
 const SKINS: Record<string, Sex> = { woman: 'female', man: 'male' };
 const SHADOW = oval(200, 548, 74, 15, '#6B4432', 0.22);
@@ -13,7 +13,7 @@ const SHADOW = oval(200, 548, 74, 15, '#6B4432', 0.22);
  * The small avatar for maps. Both sexes are skins of one skeleton, with a common sheet. `scale` is the size of the
  * figure, and `sharpness` multiplies the resolution of its pictures.
  */
-export function crowd(folder: string, scale: number, sharpness: number): Puppet {
+export function crowd(folder: string, scale: number, sharpness: number): SkeletonDrawing {
   const puppet = doll(folder, {}, PEOPLE_CLIPS, scale, CENTRE);
   for (const [skin, sex] of Object.entries(SKINS)) {
     const shown: Record<string, PictureData> = {};

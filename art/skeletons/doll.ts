@@ -1,7 +1,7 @@
 import type { AnimationData, BoneData, PictureData, SlotData, SlotKey } from '#engine/skeleton/SkeletonData';
 import { LIDS } from '../people/face';
 import { type Parts, SLOTS, type SlotName } from '../people/slots';
-import { cut, type Puppet, pairOfBones } from './Puppet';
+import { cut, pairOfBones, type SkeletonDrawing } from './SkeletonDrawing';
 
 interface Joint {
   parent?: string;
@@ -119,9 +119,9 @@ export function doll(
   animations: AnimationData[],
   scale: number,
   origin = FEET,
-): Puppet {
+): SkeletonDrawing {
   const skin: Record<string, PictureData> = {};
-  const pictures: Puppet['pictures'] = {};
+  const pictures: SkeletonDrawing['pictures'] = {};
   for (const { name, drawing, x, y, slots } of partPictures({ lids: LIDS, ...parts }, scale)) {
     const path = `${folder}/${name}.png`;
     pictures[path] = drawing;

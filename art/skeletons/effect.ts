@@ -4,8 +4,8 @@ import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { likeness } from '../likeness';
 import { disc, glow, oval, place, round, shape, stroke } from '../svg';
 import { keys } from './clips';
-import type { Puppet } from './Puppet';
-import { sized, Troupe } from './Troupe';
+import { SkeletonBuilder, sized } from './SkeletonBuilder';
+import type { SkeletonDrawing } from './SkeletonDrawing';
 
 /** Particles of effects, drawn round the point 0, 0. */
 const PARTICLES = {
@@ -133,7 +133,7 @@ const shining = (start: number, peak = 1): SlotKey[] => [
 ];
 
 /** An effect of about 260 px. The words in its path select particles, motion and colour. */
-export function effect(path: string): Puppet {
+export function effect(path: string): SkeletonDrawing {
   const random = new SeededRandom(path);
   const look = LOOKS.find(([word]) => word.test(path))?.[1] ?? {
     particles: ['star', 'sparkle'],
@@ -141,11 +141,11 @@ export function effect(path: string): Puppet {
   };
   const ownHue = look.hue ?? random.pick(HUES);
   const folder = path.replace(/\.sk$/, '');
-  const troupe = new Troupe(folder);
+  const troupe = new SkeletonBuilder(folder);
   const add = (draw: (tone: Tone) => string, poses: PoseKey[], alphas: SlotKey[]) => {
-    const actor = troupe.actor(troupe.costume(draw(hueTone(ownHue))), { poses, alphas });
+    const actor = troupe.addPart(troupe.addPicture(draw(hueTone(ownHue))), { poses, alphas });
     for (const [skin, hue] of Object.entries(SKINS))
-      troupe.dress(actor, troupe.costume(draw(hueTone(hue))), skin);
+      troupe.setPicture(actor, troupe.addPicture(draw(hueTone(hue))), skin);
   };
   add(
     rays,
@@ -170,6 +170,6 @@ export function effect(path: string): Puppet {
     { frame: 15, name: 'start' },
     { frame: 28, name: 'complete' },
   ];
-  const { animations, ...puppet } = troupe.perform(DURATION, labels);
+  const { animations, ...puppet } = troupe.build(DURATION, labels);
   return { ...puppet, animations: CLIP_NAMES.map((name) => ({ ...animations[0], name })) };
 }

@@ -1,7 +1,7 @@
 import { glow, oval, place, round, shape } from '../svg';
 import { keys } from './clips';
-import type { Puppet } from './Puppet';
-import { sized, Troupe } from './Troupe';
+import { SkeletonBuilder, sized } from './SkeletonBuilder';
+import type { SkeletonDrawing } from './SkeletonDrawing';
 
 const DURATION = 72;
 /** Position, start and size of each twinkle. */
@@ -13,7 +13,7 @@ const TWINKLES = [
 ];
 
 /** Soft light behind a thing that players can collect. */
-export function glint(folder: string): Puppet {
+export function glint(folder: string): SkeletonDrawing {
   const light = glow(
     [
       [0, '#FFFFFF', 0.95],
@@ -23,14 +23,16 @@ export function glint(folder: string): Puppet {
     { x: 0.5, y: 0.5, radius: 0.5 },
   );
   const star = 'M0 -13 C2 -3 3 -2 13 0 C3 2 2 3 0 13 C-2 3 -3 2 -13 0 C-3 -2 -2 -3 0 -13 Z';
-  const troupe = new Troupe(folder);
-  troupe.actor(troupe.costume(light.definition + oval(0, 0, 62, 62, light.url)), {
+  const troupe = new SkeletonBuilder(folder);
+  troupe.addPart(troupe.addPicture(light.definition + oval(0, 0, 62, 62, light.url)), {
     poses: keys({ frame: 0 }, sized(DURATION / 2, 1.14), { frame: DURATION }),
   });
-  const twinkle = troupe.costume(place(shape(star, ['#FFFFFF', '#FFEFA0'], '#F2BE4A', 1.4), { scale: 1.4 }));
+  const twinkle = troupe.addPicture(
+    place(shape(star, ['#FFFFFF', '#FFEFA0'], '#F2BE4A', 1.4), { scale: 1.4 }),
+  );
   for (const { x, y, at, size } of TWINKLES)
-    troupe.actor(twinkle, { bone: { x, y, scaleX: size, scaleY: size }, alphas: blink(at) });
-  return troupe.perform(DURATION);
+    troupe.addPart(twinkle, { bone: { x, y, scaleX: size, scaleY: size }, alphas: blink(at) });
+  return troupe.build(DURATION);
 }
 
 const blink = (at: number) =>

@@ -2,10 +2,10 @@ import { HAND } from '../miniGame/demonstrations';
 import { type Prop, seen, show } from '../miniGame/show';
 import { disc } from '../svg';
 import { keys } from './clips';
-import type { Puppet } from './Puppet';
+import type { SkeletonDrawing } from './SkeletonDrawing';
 
 /** A hand that presses on a point and drags from there. */
-export function draggingHand(folder: string): Puppet {
+export function draggingHand(folder: string): SkeletonDrawing {
   const DURATION = 48;
   const pressed = { scaleX: 0.85, scaleY: 0.85 };
   const poses = keys(
@@ -18,7 +18,7 @@ export function draggingHand(folder: string): Puppet {
 }
 
 /** Rings that spread from the target of a tap, and leave it visible. */
-export function ripples(folder: string): Puppet {
+export function ripples(folder: string): SkeletonDrawing {
   const [DURATION, LIFE] = [36, 24];
   const ring = (start: number): Prop => ({
     body: disc(0, 0, 50, 'none', '#FFD966', 8) + disc(0, 0, 50, 'none', '#FFFFFF', 4),

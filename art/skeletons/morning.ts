@@ -9,7 +9,7 @@ import { puff } from '../places/growth';
 import { round } from '../svg';
 import { clip, PEOPLE_CLIPS, swing } from './clips';
 import { doll, FEET } from './doll';
-import { cut, type Puppet } from './Puppet';
+import { cut, type SkeletonDrawing } from './SkeletonDrawing';
 
 /** Length of the loop in frames. */
 const ROUND = 440;
@@ -68,8 +68,14 @@ const repeated = (name: string): Record<string, PoseKey[]> =>
  * Moving figures of the morning garden: a gardener who greets, a fairy, flowers in the wind, butterflies, petals and
  * clouds.
  */
-export function morningGarden(folder: string): Puppet {
-  const garden: Puppet = { bones: [], slots: [], skins: { default: {} }, animations: [], pictures: {} };
+export function morningGarden(folder: string): SkeletonDrawing {
+  const garden: SkeletonDrawing = {
+    bones: [],
+    slots: [],
+    skins: { default: {} },
+    animations: [],
+    pictures: {},
+  };
   const bones: Record<string, PoseKey[]> = {};
   const slots: Record<string, SlotKey[]> = {};
 

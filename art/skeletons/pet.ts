@@ -2,7 +2,7 @@ import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { BLOSSOMS } from '../nature/blossoms';
 import { disc, mirrored, oval, place, shape, stroke } from '../svg';
 import { act, keys, swing } from './clips';
-import { cut, type Puppet, pairOfBones } from './Puppet';
+import { cut, pairOfBones, type SkeletonDrawing } from './SkeletonDrawing';
 
 /**
  * Forms of the flower pet: a seed that grows up, then the forms of the three cards. Each has its own hue and blossom.
@@ -221,9 +221,15 @@ export function petPicture(number: number): string {
 }
 
 /** The flower pet in one of its forms, from 1. The skeleton's origin is the middle of the pet. */
-export function pet(folder: string, number: number, scale = 0.9): Puppet {
+export function pet(folder: string, number: number, scale = 0.9): SkeletonDrawing {
   const drawn = draw(number);
-  const puppet: Puppet = { bones: [], slots: [], skins: { default: {} }, animations: CLIPS, pictures: {} };
+  const puppet: SkeletonDrawing = {
+    bones: [],
+    slots: [],
+    skins: { default: {} },
+    animations: CLIPS,
+    pictures: {},
+  };
   for (const [name, [parent, x, y]] of Object.entries(BONES)) {
     const [, fromX, fromY] = parent ? BONES[parent] : ORIGIN;
     const [dx, dy] = [(x - fromX) * scale, (y - fromY) * scale];

@@ -4,8 +4,8 @@ import { emoji } from '../emoji';
 import { part, WOOD } from '../places/wood';
 import { disc, oval, stroke } from '../svg';
 import { keys } from './clips';
-import type { Puppet } from './Puppet';
-import { seen, Troupe } from './Troupe';
+import { SkeletonBuilder, seen } from './SkeletonBuilder';
+import type { SkeletonDrawing } from './SkeletonDrawing';
 
 const DURATION = 46;
 const [FIRST, LAST] = [9, 28];
@@ -38,14 +38,14 @@ const grain = () =>
   oval(-1.2, -1.4, 1.4, 1, '#fff');
 
 /** A vessel that comes from the right, pours its content over a plant, and leaves again. */
-function pour(folder: string, vessel: string, filling: string): Puppet {
-  const troupe = new Troupe(folder);
+function pour(folder: string, vessel: string, filling: string): SkeletonDrawing {
+  const troupe = new SkeletonBuilder(folder);
   const random = new SeededRandom(folder);
-  const falling = troupe.costume(filling);
+  const falling = troupe.addPicture(filling);
   for (let index = 0; index < COUNT; index++) {
     const start = Math.round(FIRST + ((LAST - FIRST) * index) / COUNT);
     const [aside, reach] = [random.between(-9, 9), random.between(-36, 36)];
-    troupe.actor(falling, {
+    troupe.addPart(falling, {
       poses: [
         { frame: 0, x: Math.round(SPOUT.x + aside), y: SPOUT.y },
         { frame: start, x: Math.round(SPOUT.x + aside), y: SPOUT.y, ease: 'quadIn' },
@@ -54,7 +54,7 @@ function pour(folder: string, vessel: string, filling: string): Puppet {
       alphas: seen(start, start + 1, start + FALL - 2, start + FALL + 1),
     });
   }
-  troupe.actor(troupe.costume(vessel), {
+  troupe.addPart(troupe.addPicture(vessel), {
     poses: keys(
       { frame: 0, x: 96, y: -126 },
       { frame: FIRST, x: 56, y: -114, rotation: -30 },
@@ -63,7 +63,7 @@ function pour(folder: string, vessel: string, filling: string): Puppet {
     ),
     alphas: seen(0, 5, DURATION - 8, DURATION),
   });
-  return troupe.perform(DURATION);
+  return troupe.build(DURATION);
 }
 
 export const watering = (folder: string) => pour(folder, can(), drop());

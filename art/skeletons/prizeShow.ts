@@ -8,8 +8,8 @@ import { BLOSSOMS, ring } from '../nature/blossoms';
 import { beams, crystal, halo, leaf, twinkle } from '../spiritTree';
 import { disc, place, round, shape, stroke } from '../svg';
 import { clip } from './clips';
-import type { Puppet } from './Puppet';
-import { Troupe } from './Troupe';
+import { SkeletonBuilder } from './SkeletonBuilder';
+import type { SkeletonDrawing } from './SkeletonDrawing';
 
 /** State of a part at one frame. Values that are left out stay as drawn. */
 interface Key extends Omit<PoseKey, 'frame'> {
@@ -49,10 +49,10 @@ function perform(
   durations: Record<string, number>,
   pictures: Pictures,
   actors: Actor[],
-): Puppet {
-  const troupe = new Troupe(folder);
+): SkeletonDrawing {
+  const troupe = new SkeletonBuilder(folder);
   const names = actors.map(({ picture, at }) =>
-    troupe.actor(troupe.costume(...pictures[picture]), { bone: at }),
+    troupe.addPart(troupe.addPicture(...pictures[picture]), { bone: at }),
   );
   const clips = Object.entries(durations).map(([name, duration]) => {
     const ways = actors.map(({ moves }) =>
@@ -71,7 +71,7 @@ function perform(
     const slots = byName((way) => way.map(({ frame, alpha = 1 }) => ({ frame, alpha })));
     return clip(name, duration, bones, { slots });
   });
-  return troupe.repertoire(clips);
+  return troupe.buildWithClips(clips);
 }
 
 /** Keys of a part that grows and vanishes again, once in a clip. */
@@ -97,7 +97,7 @@ const loosePetal = ({ light, base, dark }: Tone) =>
   shape('M0 16 C-18 6 -16 -14 0 -18 C16 -14 18 6 0 16Z', [light, base], dark, 1.6);
 
 /** A crystal of the tree: it swells out of a spark, sways and glitters, and bursts when it is picked. */
-export function treeCrystal(folder: string): Puppet {
+export function treeCrystal(folder: string): SkeletonDrawing {
   const pictures: Pictures = {
     light: [halo(62, '#FFE9F2', 1), 1],
     gem: [place(crystal(), { scale: 1.12 }), 2],
@@ -150,7 +150,7 @@ const [BLOOM, FLASH, END] = [70, 120, 145];
 const CALYX = 130;
 
 /** A crystal sinks into a bud and rises again when the bud opens. Then its light grows until it covers everything. */
-export function entrance(folder: string): Puppet {
+export function entrance(folder: string): SkeletonDrawing {
   const random = new SeededRandom(folder);
   const petal = ({ light, base, dark }: Tone) =>
     shape('M0 0 C-78 -40 -72 -150 0 -218 C72 -150 78 -40 0 0Z', ['#FFFFFF', light, base], dark, 3.5) +
@@ -258,7 +258,7 @@ export function entrance(folder: string): Puppet {
 }
 
 /** Rays and a wreath that turn behind a fairy's card. */
-export function glory(folder: string): Puppet {
+export function glory(folder: string): SkeletonDrawing {
   const duration = 240;
   const wreath =
     disc(0, 0, 322, 'none', GOLD.light, 4) +
@@ -286,7 +286,7 @@ export function glory(folder: string): Puppet {
 }
 
 /** Two wings that spread from behind the title of several prizes, and stay. */
-export function wings(folder: string): Puppet {
+export function wings(folder: string): SkeletonDrawing {
   const feather = (rotate: number, scale: number, colours: string[]) =>
     place(shape('M0 0 C40 -30 130 -34 190 -14 C150 22 50 26 0 0Z', colours, GOLD.dark, 2.6 / scale), {
       rotate,
@@ -320,7 +320,7 @@ export function wings(folder: string): Puppet {
 }
 
 /** The title of several prizes. Its letters drop in one after another. */
-export function congratulation(folder: string): Puppet {
+export function congratulation(folder: string): SkeletonDrawing {
   const letters = [...'恭喜获得'];
   const look = { size: 72, fill: ['#FFFFFF', '#FFFFFF', GOLD.light], line: PINK.line, lineWidth: 6 };
   const pictures: Pictures = Object.fromEntries(

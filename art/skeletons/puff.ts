@@ -1,7 +1,7 @@
 import { disc, place } from '../svg';
 import { keys } from './clips';
-import type { Puppet } from './Puppet';
-import { sized, Troupe } from './Troupe';
+import { SkeletonBuilder, sized } from './SkeletonBuilder';
+import type { SkeletonDrawing } from './SkeletonDrawing';
 
 const DURATION = 24;
 /** Target and size of each small cloud. */
@@ -13,12 +13,12 @@ const CLOUDS = [
 ];
 
 /** Cloud of dust for a figure that takes off. */
-export function puff(folder: string): Puppet {
-  const troupe = new Troupe(folder);
+export function puff(folder: string): SkeletonDrawing {
+  const troupe = new SkeletonBuilder(folder);
   const cloud = disc(-8, 3, 9, '#FFFDF4') + disc(8, 3, 9, '#FFFDF4') + disc(0, -3, 11, '#FFFFFF');
-  const costume = troupe.costume(place(cloud, { scale: 1.4 }));
+  const costume = troupe.addPicture(place(cloud, { scale: 1.4 }));
   for (const { x, y, size } of CLOUDS) {
-    troupe.actor(costume, {
+    troupe.addPart(costume, {
       poses: keys(sized(0, 0.3), { ...sized(DURATION, size), x, y }),
       alphas: [
         { frame: 0, alpha: 0.85 },
@@ -27,5 +27,5 @@ export function puff(folder: string): Puppet {
       ],
     });
   }
-  return troupe.perform(DURATION);
+  return troupe.build(DURATION);
 }

@@ -3,19 +3,19 @@ import { TONES } from '../colour';
 import { captionText } from '../lettering';
 import { disc, rounded, stroke } from '../svg';
 import { keys } from './clips';
-import type { Puppet } from './Puppet';
-import { sized, Troupe } from './Troupe';
+import { SkeletonBuilder, sized } from './SkeletonBuilder';
+import type { SkeletonDrawing } from './SkeletonDrawing';
 
 const DURATION = 24;
 
-function single(folder: string, body: string, poses: PoseKey[], alphas: SlotKey[]): Puppet {
-  const troupe = new Troupe(folder);
-  troupe.actor(troupe.costume(body), { poses, alphas });
-  return troupe.perform(DURATION);
+function single(folder: string, body: string, poses: PoseKey[], alphas: SlotKey[]): SkeletonDrawing {
+  const troupe = new SkeletonBuilder(folder);
+  troupe.addPart(troupe.addPicture(body), { poses, alphas });
+  return troupe.build(DURATION);
 }
 
 /** The bubble round a new piece of clothing, which grows and bursts. */
-export function burstingBall(folder: string): Puppet {
+export function burstingBall(folder: string): SkeletonDrawing {
   const body =
     disc(0, 0, 96, ['#EAF8FECC', '#F5B3C3CC'], '#FFFFFF', 4) +
     stroke('M-66 -34 C-56 -58 -36 -72 -12 -76', '#fff', 9);
@@ -27,7 +27,7 @@ export function burstingBall(folder: string): Puppet {
 }
 
 /** The "NEW" mark, which jumps in and stays. */
-export function newMark(folder: string): Puppet {
+export function newMark(folder: string): SkeletonDrawing {
   const { light, base, line } = TONES.pink;
   const body =
     rounded({ x: -48, y: -22, width: 96, height: 44, radius: 22 }, [light, base], line, 3) +

@@ -5,7 +5,7 @@ import { assemble } from '../people/slots';
 import { HEIGHT, WIDTH } from '../scenes';
 import { disc, glow, oval } from '../svg';
 import { clip, keys, swing } from './clips';
-import { cut, type Puppet } from './Puppet';
+import { cut, type SkeletonDrawing } from './SkeletonDrawing';
 
 const LAMPLIGHTER = 1410002;
 /** Number of a calm expression. The lamplighter keeps it while she faces a monster. */
@@ -232,7 +232,7 @@ const actors = () => ({
 });
 
 /** One part of the opening story, from 1. It covers the whole stage, with the origin in the middle. */
-export function openingShow(folder: string, part: number): Puppet {
+export function openingShow(folder: string, part: number): SkeletonDrawing {
   const { scene, labels, bones, slots } = ACTS[(Math.max(1, part) - 1) % ACTS.length];
   const shown = Object.entries(actors());
   const pathOf = (name: string) => `${folder}/${name}.png`;

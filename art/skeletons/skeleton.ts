@@ -18,12 +18,12 @@ import { favourBurst, favourTide } from './favour';
 import { glint } from './glint';
 import { draggingHand, ripples } from './guide';
 import { morningGarden } from './morning';
-import type { Puppet } from './Puppet';
 import { pet } from './pet';
 import { fertilising, watering } from './pouring';
 import { congratulation, entrance, glory, treeCrystal, wings } from './prizeShow';
 import { puff } from './puff';
 import { burstingBall, newMark } from './reveal';
+import type { SkeletonDrawing } from './SkeletonDrawing';
 import { openingShow } from './show';
 import { smoke } from './smoke';
 
@@ -33,7 +33,7 @@ const MAP_SCALE = AVATAR_SCALE / 4;
 /** Resolution of avatars on maps. It is enough for a map that is zoomed in, and for small figures on screens. */
 const CROWD_SHARPNESS = 0.4;
 
-type Rule = readonly [pattern: RegExp, make: (folder: string, match: string) => Puppet];
+type Rule = readonly [pattern: RegExp, make: (folder: string, match: string) => SkeletonDrawing];
 
 /** Skeletons by path. All other paths are effects. */
 const RULES: Rule[] = [
@@ -90,7 +90,7 @@ const RULES: Rule[] = [
   [/^res\/animate\/gameStart\/\D+(\d+)\.sk$/, (folder, part) => openingShow(folder, Number(part))],
 ];
 
-function puppet(path: string): Puppet {
+function puppet(path: string): SkeletonDrawing {
   for (const [pattern, make] of RULES) {
     const match = pattern.exec(path);
     if (match) return make(path.replace(/\.sk$/, ''), match[1]);

@@ -1,6 +1,6 @@
 import { disc, place, round } from '../svg';
-import type { Puppet } from './Puppet';
-import { Troupe } from './Troupe';
+import { SkeletonBuilder } from './SkeletonBuilder';
+import type { SkeletonDrawing } from './SkeletonDrawing';
 
 const DURATION = 96;
 const STEP = 8;
@@ -8,12 +8,12 @@ const CLOUDS = 3;
 const RISE = { x: 16, y: -58 };
 
 /** Smoke from the roof of a busy workshop, as an endless loop. */
-export function smoke(folder: string): Puppet {
-  const troupe = new Troupe(folder);
+export function smoke(folder: string): SkeletonDrawing {
+  const troupe = new SkeletonBuilder(folder);
   const cloud = disc(-9, 4, 10, '#FFFFFF') + disc(9, 5, 9, '#FFFFFF') + disc(1, -4, 12, '#FFFFFF');
-  const costume = troupe.costume(place(cloud, { scale: 1.4 }));
-  for (let index = 0; index < CLOUDS; index++) troupe.actor(costume, flight((index * DURATION) / CLOUDS));
-  return troupe.perform(DURATION);
+  const costume = troupe.addPicture(place(cloud, { scale: 1.4 }));
+  for (let index = 0; index < CLOUDS; index++) troupe.addPart(costume, flight((index * DURATION) / CLOUDS));
+  return troupe.build(DURATION);
 }
 
 /** Path of one cloud. It leaves the roof at the frame `start`, and fades until the loop comes back to this frame. */

@@ -33,7 +33,7 @@ export function challengeOf(world: World, player: Player) {
   const days = [...table('newbieChallenge').values()];
   const reachedDays = days.slice(0, challengeDay(challengeStart(player), now) + 1);
   return {
-    hasCome: (taskId: number) => reachedDays.some((day) => day.taskId.includes(taskId)),
+    hasStarted: (taskId: number) => reachedDays.some((day) => day.taskId.includes(taskId)),
     isCounting: now < ends.progress,
     isRewarding: now < ends.rewards && isEventOn(ACTIVITY.CHALLENGE),
   };

@@ -12,7 +12,7 @@ import { bySex } from '../account';
 import { handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { row } from '../core/tables';
-import { type Player, playerData, turnTo, type World } from '../core/World';
+import { type Player, playerData, resetEachPeriod, type World } from '../core/World';
 import { checkEventOn, isEventOn } from '../eventWindow';
 import { petCard } from '../flowerPet';
 import { count, give, type Item, take, toItems } from '../item';
@@ -37,7 +37,7 @@ const today = (world: World) => new Date(world.clock.now * 1000);
 
 function thisMonth(world: World, player: Player) {
   const month = today(world).getFullYear() * 12 + today(world).getMonth();
-  return turnTo(signIns(player), 'month', month, newMonth);
+  return resetEachPeriod(signIns(player), 'month', month, newMonth);
 }
 
 const hasSigned = (world: World, player: Player) => signIns(player).lastDay === dayOf(world.clock.now);

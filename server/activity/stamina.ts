@@ -17,7 +17,7 @@ const claims = dailyData('staminaClaims', () => ({
 }));
 
 const windowsOf = (world: World, player: Player) =>
-  windowClaims(settings().RewardTime, claims.survey(world, player).windows, world.clock.now);
+  windowClaims(settings().RewardTime, claims.readOnly(world, player).windows, world.clock.now);
 
 function takeFree(world: World, player: Player, reward: Pair) {
   const items = give(world, player, toItems([reward]));
@@ -29,7 +29,7 @@ redPoint(
   RED_POINT.STAMINA,
   (world, player) =>
     isEventOn(ACTIVITY.STAMINA) &&
-    [claims.survey(world, player).daily, ...windowsOf(world, player)].includes(CLAIM.OPEN),
+    [claims.readOnly(world, player).daily, ...windowsOf(world, player)].includes(CLAIM.OPEN),
 );
 
 export const staminaHandlers = handlers({

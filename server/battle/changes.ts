@@ -1,9 +1,9 @@
 import { pb } from '#pb';
 import { BLOOD_STATE, SIDE_SIZE } from '#rules/battle';
-import { workBuffs } from '../scene/buffs';
-import type { Dice } from '../scene/dice';
+import { applyBuffs } from '../scene/buffs';
+import type { RandomState } from '../scene/dice';
 import { ENEMY, type Fighter, isAlive, OWN } from '../scene/fighter';
-import { land, layBuffs } from '../scene/skills';
+import { addBuffs, applySkill } from '../scene/skills';
 import { buffRow, EFFECT, type SkillRow, TARGET } from '../scene/tables';
 
 export const rolePosOf = ({ team, position }: Fighter): number =>
@@ -45,13 +45,13 @@ function recordChanges(buffId: number, fighters: Fighter[], work: () => void): p
 
 /** Applies a skill. Returns an entry for its damage or healing to all targets, and one for each buff that it adds. */
 export function useSkill(
-  dice: Dice,
+  dice: RandomState,
   user: Fighter,
   skill: SkillRow,
   fighters: Fighter[],
 ): pb.DiffRoleEntry[] {
   const before = structuredClone(fighters);
-  const { skillRes, reached } = land(dice, user, skill, fighters);
+  const { skillRes, reached } = applySkill(dice, user, skill, fighters);
   const isBlow = skill.targetType === TARGET.ENEMIES && skill.upNumber > 0;
   const diffRoleInfo = skillRes.map(({ team, attackIdx, num, critCnt }) => {
     const place = fighters.findIndex((each) => each.team === team && each.position === attackIdx);
@@ -64,7 +64,7 @@ export function useSkill(
   });
   const laid = skill.skillEffect.flatMap((effect) =>
     recordChanges(effect.v1, fighters, () =>
-      layBuffs(dice, user, { ...skill, skillEffect: [effect] }, reached),
+      addBuffs(dice, user, { ...skill, skillEffect: [effect] }, reached),
     ),
   );
   return [new pb.DiffRoleEntry({ buffId: skill.skillId, diffRoleInfo }), ...laid];
@@ -73,7 +73,7 @@ export function useSkill(
 /** Applies a fighter's buffs at the start of its turn. Returns all changes in one entry. */
 export function beginTurn(fighter: Fighter): pb.DiffRoleEntry[] {
   return recordChanges(fighter.buffs[0]?.id ?? 0, [fighter], () => {
-    workBuffs(fighter);
+    applyBuffs(fighter);
     // A shield stays until it is used up, so its turns could fall below 0.
     for (const buff of fighter.buffs) buff.turns = Math.max(0, buff.turns);
   });

@@ -9,9 +9,9 @@ import {
   starConditionsOf,
 } from '#rules/battle';
 import type { Pair } from '../core/tables';
-import type { Dice } from '../scene/dice';
+import type { RandomState } from '../scene/dice';
 import { ENEMY, type Fighter, isAlive, isUnder, monsterFighter, OWN } from '../scene/fighter';
-import { type Opposition, oppositionOf } from '../scene/kinds';
+import { type BattleSetup, oppositionOf } from '../scene/kinds';
 import { EFFECT, skillRow } from '../scene/tables';
 import { beginTurn, buffsOf, rolePosOf, useSkill } from './changes';
 
@@ -20,9 +20,9 @@ const OPENING_POINTS = 4;
 const POINTS_A_TURN = 2;
 
 /** A battle that waits for the player to choose a skill. It is saved with the player, so it holds only JSON data. */
-export interface Fight extends Dice {
+export interface Fight extends RandomState {
   uid: number;
-  opposition: Opposition;
+  opposition: BattleSetup;
   conditions: Pair[];
   /** All fighters of this wave in the order of their turns, including the defeated ones. */
   order: Fighter[];
@@ -51,7 +51,7 @@ export const isWaveOver = (fight: Fight): boolean =>
 
 export const isWon = (fight: Fight): boolean => !stands(fight, ENEMY);
 
-export function newFight(uid: number, stage: StarredStage, team: Fighter[], dice: Dice): Fight {
+export function newFight(uid: number, stage: StarredStage, team: Fighter[], dice: RandomState): Fight {
   const fight: Fight = {
     ...dice,
     uid,

@@ -9,7 +9,7 @@ import { visible } from '../core/visible';
 import type { Player, World } from '../core/World';
 import { petCard } from '../flowerPet';
 import { take, toItems } from '../item';
-import { chat } from './kept';
+import { chatData } from './kept';
 
 export const BROKEN_MESSAGE = 1210002;
 const LEVEL_TOO_LOW = 1210008;
@@ -48,7 +48,7 @@ export function contentOf(world: World, player: Player, { content, special }: pb
 
 export function noteUse(player: Player, { content, special }: pb.chat_msg_t): void {
   if (special === KIND.TEXT) return;
-  const { recent } = chat(player);
+  const { recent } = chatData(player);
   recent[special] = [...new Set([...(recent[special] ?? []), Number(content)])].slice(-RECENT);
 }
 
@@ -56,7 +56,7 @@ const isFree = ({ chatPrice, chatTime }: ComponentRow) => chatPrice.v1 === 0 && 
 
 function isUnlocked(world: World, player: Player, id: number): boolean {
   const component = row('chatType', id)!;
-  const until = chat(player).unlocked[id];
+  const until = chatData(player).unlocked[id];
   if (until !== undefined && (until === 0 || until >= world.clock.now)) return true;
   return isFree(component) && levelOf(player) >= component.chatLevel;
 }
@@ -68,14 +68,14 @@ function unlock(world: World, player: Player, id: number): void {
     throw new GameError(LEVEL_TOO_LOW);
   if (isFree(component)) throw new GameError(FREE_ANYWAY);
   take(world, player, toItems([component.chatPrice]));
-  chat(player).unlocked[id] = component.chatTime === FOR_EVER ? 0 : world.clock.now + component.chatTime;
+  chatData(player).unlocked[id] = component.chatTime === FOR_EVER ? 0 : world.clock.now + component.chatTime;
 }
 
 /** Requests about phrases, faces and chat bubbles: list them, unlock them, or choose a bubble. */
 export const contentHandlers = handlers({
-  get_chat_base: (_world, player) => ({ bubbleId: chat(player).bubble }),
+  get_chat_base: (_world, player) => ({ bubbleId: chatData(player).bubble }),
   get_chat_components_info(_world, player, { compId }) {
-    const { recent, unlocked } = chat(player);
+    const { recent, unlocked } = chatData(player);
     const ofKind = Object.entries(unlocked).filter(([id]) => row('chatType', id)?.chatType === compId);
     return {
       recentUse: recent[compId] ?? [],
@@ -87,8 +87,8 @@ export const contentHandlers = handlers({
     if (optId === 1) unlock(world, player, objectId);
     else if (compId !== KIND.BUBBLE || !isUnlocked(world, player, objectId))
       throw new GameError(NOT_UNLOCKED);
-    else chat(player).bubble = objectId;
-    const endTime = chat(player).unlocked[objectId] ?? 0;
+    else chatData(player).bubble = objectId;
+    const endTime = chatData(player).unlocked[objectId] ?? 0;
     return { unlockItem: new pb.unlockChatItem({ objectId, endTime }) };
   },
 });

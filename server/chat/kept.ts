@@ -4,9 +4,9 @@ import { playerData, playerRecords } from '../core/World';
 export type Line = pb.chat_msg_t;
 
 /** A player's private conversations, by the other player's id. The oldest message comes first. */
-export const talksOf = playerRecords<{ lines: Line[]; unread: number }>('talks');
+export const conversationsOf = playerRecords<{ lines: Line[]; unread: number }>('talks');
 
-export const chat = playerData('chat', () => ({
+export const chatData = playerData('chat', () => ({
   /** The channel of the player's last message, and its time. */
   spoke: {} as Record<number, number>,
   /** Number of messages that the player sent in `minute`. */

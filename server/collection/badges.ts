@@ -79,7 +79,7 @@ export const achievementPoints = (player: Player): number =>
 /** Achievement points that the last progress reward needs. */
 export const pointsToCollect = (): number => prizes().at(-1)!.rewardMax;
 
-export function badgeWaits(world: World, player: Player, type: number): boolean {
+export function hasClaimableBadge(world: World, player: Player, type: number): boolean {
   return allSeries().some((series) => {
     if (series.achievementType !== type) return false;
     const need = series.achievementNeeds.at(stepsClaimed(series, claimedOf(player, series)));
@@ -87,7 +87,7 @@ export function badgeWaits(world: World, player: Player, type: number): boolean 
   });
 }
 
-export function prizeWaits(player: Player): boolean {
+export function hasClaimablePrize(player: Player): boolean {
   const prize = nextProgressRow(prizes(), badges(player).rewardId);
   return prize !== undefined && achievementPoints(player) >= prize.rewardMax;
 }
@@ -115,7 +115,7 @@ export function claimPrize(world: World, player: Player, kind: number) {
   if (kind !== CO_TYPE.BADGE) throw new GameError(NO_SUCH_REWARD);
   const prize = nextProgressRow(prizes(), badges(player).rewardId);
   if (!prize) throw new GameError(CLAIMED_BEFORE);
-  if (!prizeWaits(player)) throw new GameError(NOT_REACHED);
+  if (!hasClaimablePrize(player)) throw new GameError(NOT_REACHED);
   badges(player).rewardId = prize.rewardId;
   const rewardInfo = give(world, player, toItems(bySex(player, prize.f_reward, prize.m_reward)));
   return { rewardInfo, rewardId: prize.rewardId };

@@ -32,7 +32,7 @@ class Sets<Name extends keyof Tables> {
     return this.ids.map((id) => (this.claimedBy(player).includes(id) ? '1' : '0')).join('');
   }
 
-  rewardWaits(player: Player): boolean {
+  hasClaimableReward(player: Player): boolean {
     return this.ids.some((id) => !this.claimedBy(player).includes(id) && this.isComplete(player, id));
   }
 

@@ -34,7 +34,7 @@ test('a timer replaces the earlier one with its subject, unless the transaction 
     set(1, 'undone');
     throw new Error();
   };
-  expect(() => world.change(fail)).toThrow();
+  expect(() => world.runTransaction(fail)).toThrow();
   world.clock.advance(60);
   expect(rung).toEqual(['last']);
   world.clock.stop();

@@ -40,7 +40,7 @@ export class Clock {
   }
 
   /** Returns a saved time, or 0 if it is in the future. It was then saved while the machine's clock was wrong. */
-  past(second: number): number {
+  zeroIfFuture(second: number): number {
     return second > this.now ? 0 : second;
   }
 
@@ -48,7 +48,7 @@ export class Clock {
    * Returns the seconds until `end`. Returns 0 if they are more than `longest`: the machine's clock was then wrong when
    * `end` was saved.
    */
-  left(end: number, longest: number): number {
+  secondsLeft(end: number, longest: number): number {
     const left = end - this.now;
     return left > 0 && left <= longest ? left : 0;
   }

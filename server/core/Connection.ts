@@ -33,14 +33,14 @@ const MAX_UNSENT_BYTES = 8_000_000;
 const MAX_UNSENT_BYTES_ANONYMOUS = 100_000;
 
 /** The sender of a request. */
-export interface Asker {
+export interface Requester {
   readonly connection: Connection;
   /** The player who had entered when the request arrived, or 0. They may have reconnected since. */
   readonly uid: number;
 }
 
 /** Encodes a push message, once for all who receive it. */
-export const noticeOf = (message: object): Uint8Array => frameOf(message, 0, 0);
+export const encodeNotice = (message: object): Uint8Array => frameOf(message, 0, 0);
 
 function frameOf(message: object, seq: number, uid: number): Uint8Array {
   const type = (message as { $type: ProtocolType }).$type;
@@ -59,7 +59,7 @@ export class Connection {
   private entered = 0;
   private invalidMessages = 0;
   /** Whether the server has closed the connection. Messages that still arrive are ignored. */
-  isShut = false;
+  isClosed = false;
 
   /** `source` reads the socket; `byUid` maps each player who has entered to their only connection. */
   constructor(
@@ -71,7 +71,7 @@ export class Connection {
   ) {
     source.isReady = () => this.waitingBytes < READ_PAUSE_BYTES;
     source.isPlayer = () => this.uid > 0;
-    this.anonymousQueue = scheduler.newForStranger();
+    this.anonymousQueue = scheduler.newAnonymousQueue();
     this.heartbeat = new Heartbeat(socket);
     this.outbox = new Outbox(socket, () => (this.uid ? MAX_UNSENT_BYTES : MAX_UNSENT_BYTES_ANONYMOUS));
   }
@@ -96,7 +96,8 @@ export class Connection {
       byUid.delete(uid);
     });
     Transaction.afterCommit(() => {
-      if (this.checkRoom(this.anonymousQueue.size)) this.scheduler.letIn(this.anonymousQueue, this.queue);
+      if (this.checkRoom(this.anonymousQueue.size))
+        this.scheduler.moveToPlayer(this.anonymousQueue, this.queue);
     });
   }
 
@@ -115,7 +116,7 @@ export class Connection {
    * Queues a request, to be answered for the player who had entered when it arrived. The queue is the player's, not the
    * connection's: after a reconnect no request is lost, or overtaken by a newer one.
    */
-  ask(bytes: number, answer: (uid: number) => void): void {
+  enqueue(bytes: number, answer: (uid: number) => void): void {
     const { queue } = this;
     const size = REQUEST_OVERHEAD + bytes;
     if (!this.checkRoom(size)) return;
@@ -136,13 +137,13 @@ export class Connection {
   }
 
   /** Runs `work` after the player's waiting requests. Requests that came before a player had entered are dropped. */
-  end(work: () => void): void {
+  enqueueLast(work: () => void): void {
     this.anonymousQueue.clear();
-    this.scheduler.end(this.queue, work);
+    this.scheduler.addLast(this.queue, work);
   }
 
   /** Counts a message that could not be decoded. After `MAX_INVALID_MESSAGES` the connection is closed. */
-  heardNonsense(): void {
+  countInvalidMessage(): void {
     if (++this.invalidMessages >= MAX_INVALID_MESSAGES) this.close();
   }
 
@@ -152,7 +153,7 @@ export class Connection {
 
   /** Sends a push message encoded by `encodeNotice`. Must be called after the transaction, as it cannot be undone. */
   notify(notice: Uint8Array, subject?: string): void {
-    this.outbox.gather(notice, subject);
+    this.outbox.sendSoon(notice, subject);
   }
 
   refuse(cmd: string, seq: number, error: Pick<GameError, 'id' | 'desc'>): void {
@@ -161,7 +162,7 @@ export class Connection {
   }
 
   close(): void {
-    this.isShut = true;
+    this.isClosed = true;
     this.outbox.flush();
     this.socket.terminate();
   }

@@ -1,10 +1,10 @@
 import { pb } from '#pb';
 import { readFrames } from '#proto/frame';
 import { report } from '../../base/report';
-import type { Asker, Connection } from './Connection';
+import type { Connection, Requester } from './Connection';
 import type { Feature } from './feature';
 import { GameError, REFUSED } from './GameError';
-import { answers } from './loadFeatures';
+import { mergeHandlers } from './loadFeatures';
 import type { RequestInterceptor } from './RequestInterceptor';
 import { StoreError } from './StoreError';
 import { Transaction } from './Transaction';
@@ -25,7 +25,7 @@ interface Request {
 }
 
 /** Limits on what a client can send at once. Clients need far less. Larger requests would make other players wait. */
-export const LONGEST_LIST = 500;
+export const MAX_LIST_LENGTH = 500;
 const MAX_TEXT_LENGTH = 500;
 const MAX_REQUEST_BYTES = 140_000;
 const MAX_FRAMES = 10;
@@ -42,7 +42,7 @@ export class Dispatcher {
     features: readonly Feature[],
     private readonly interceptor?: RequestInterceptor,
   ) {
-    this.handlers = answers(features.flatMap(({ entry, handlers }) => [entry, handlers]));
+    this.handlers = mergeHandlers(features.flatMap(({ entry, handlers }) => [entry, handlers]));
     this.entryHandlers = new Set(features.flatMap(({ entry }) => Object.values(entry ?? {}) as AnyHandler[]));
     for (const { longestLists = {} } of features)
       for (const [name, length] of Object.entries(longestLists)) this.longestLists.set(name, length);
@@ -50,22 +50,24 @@ export class Dispatcher {
 
   /** Splits a socket message into frames, and queues each frame as a request. */
   receive(connection: Connection, message: Buffer): void {
-    if (connection.isShut) return;
+    if (connection.isClosed) return;
     // Copied, since a short message in the queue would otherwise keep the whole network buffer in memory.
     const bytes = Buffer.from(message);
     let framesLeft = MAX_FRAMES;
-    if (bytes.length === 0) connection.heardNonsense();
-    for (const { head, body } of readFrames(bytes, () => connection.heardNonsense())) {
+    if (bytes.length === 0) connection.countInvalidMessage();
+    for (const { head, body } of readFrames(bytes, () => connection.countInvalidMessage())) {
       if (framesLeft-- === 0) {
         connection.close();
         return;
       }
       const { cmd, seq, uid: claimedUid } = head;
-      connection.ask(body.length, (uid) => this.answer({ connection, uid }, { cmd, seq, claimedUid, body }));
+      connection.enqueue(body.length, (uid) =>
+        this.answer({ connection, uid }, { cmd, seq, claimedUid, body }),
+      );
     }
   }
 
-  private answer(asker: Asker, { cmd, seq, claimedUid, body }: Request): void {
+  private answer(asker: Requester, { cmd, seq, claimedUid, body }: Request): void {
     const { connection } = asker;
     const refuseOnError = (work: () => void) => {
       try {
@@ -77,14 +79,14 @@ export class Dispatcher {
     refuseOnError(() => {
       const uid = asker.uid || claimedUid;
       const { fail, mute, cut, until } = this.interceptor?.take(uid, cmd) ?? {};
-      const request = decode(connection, cmd, body, this.longestLists.get(cmd) ?? LONGEST_LIST);
+      const request = decode(connection, cmd, body, this.longestLists.get(cmd) ?? MAX_LIST_LENGTH);
       this.interceptor?.note(uid, cmd, request);
       const answerNow = () => {
         if (fail) throw new GameError(fail.id, fail.desc);
-        this.world.change(() => {
+        this.world.runTransaction(() => {
           const message = this.handle(asker, cmd, request);
           // Runs before `reply`, so that push messages from this work are sent before the reply.
-          Transaction.conclude();
+          Transaction.runBeforeCommit();
           if (cut) connection.close();
           else if (!mute) connection.reply(message, seq);
         });
@@ -94,7 +96,7 @@ export class Dispatcher {
     });
   }
 
-  private handle(asker: Asker, cmd: string, request: object): object {
+  private handle(asker: Requester, cmd: string, request: object): object {
     const replyType = typeOf(`sc_${cmd}`);
     const handler = this.handlers.get(cmd);
     if (!handler) throw new GameError(REFUSED.UNKNOWN, `${cmd} is not answered yet`);
@@ -111,7 +113,7 @@ function decode(connection: Connection, cmd: string, body: Uint8Array, longestLi
   try {
     request = typeOf(`cs_${cmd}`).decode(body);
   } catch (error) {
-    connection.heardNonsense();
+    connection.countInvalidMessage();
     throw error instanceof GameError ? error : new GameError(REFUSED.UNKNOWN, 'the request cannot be read');
   }
   if (hasLongPart(request, longestList)) throw tooLarge();

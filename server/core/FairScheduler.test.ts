@@ -17,13 +17,13 @@ test('a player with few requests waits for at most one request of each busy clie
   const scheduler = new FairScheduler();
   const done: string[] = [];
   const ask = (name: string, queue: RequestQueue) =>
-    scheduler.take(queue, () => {
+    scheduler.addAndWait(queue, () => {
       done.push(name);
       pass(2);
     });
   const player = scheduler.ofPlayer(1);
   for (let question = 0; question < 10; question++) await ask('little', player);
-  const strangers = Array.from({ length: 10 }, () => scheduler.newForStranger());
+  const strangers = Array.from({ length: 10 }, () => scheduler.newAnonymousQueue());
   const idle = [2, 3, 4].map((uid) => scheduler.ofPlayer(uid));
   const pieces = [...strangers, ...idle].flatMap((queue) =>
     Array.from({ length: 10 }, () => ask('much', queue)),
@@ -43,7 +43,7 @@ test('one slow request does not put a player behind all others', async () => {
   const pass = mockTime();
   const scheduler = new FairScheduler();
   const player = scheduler.ofPlayer(1);
-  await scheduler.take(player, () => pass(100));
+  await scheduler.addAndWait(player, () => pass(100));
   let pieces = 0;
   for (let uid = 2; uid < 12; uid++)
     for (let count = 0; count < 50; count++)
@@ -51,9 +51,9 @@ test('one slow request does not put a player behind all others', async () => {
         pieces++;
         pass(1);
       });
-  expect(await scheduler.take(player, () => pieces)).toBeLessThan(50);
+  expect(await scheduler.addAndWait(player, () => pieces)).toBeLessThan(50);
   pieces = 0;
-  for (let question = 0; question < 20; question++) await scheduler.take(player, () => pass(0.1));
+  for (let question = 0; question < 20; question++) await scheduler.addAndWait(player, () => pass(0.1));
   expect(pieces).toBeLessThan(50);
   scheduler.stop();
 });
@@ -68,11 +68,11 @@ test('players do not wait for a crowd that is entering', async () => {
     pass(1);
   };
   for (let uid = 2; uid < 100; uid++) {
-    const stranger = scheduler.newForStranger();
-    scheduler.add(stranger, () => scheduler.letIn(stranger, scheduler.ofPlayer(uid)));
+    const stranger = scheduler.newAnonymousQueue();
+    scheduler.add(stranger, () => scheduler.moveToPlayer(stranger, scheduler.ofPlayer(uid)));
     for (let count = 0; count < 30; count++) scheduler.add(stranger, piece);
   }
-  for (let question = 0; question < 10; question++) await scheduler.take(player, piece);
+  for (let question = 0; question < 10; question++) await scheduler.addAndWait(player, piece);
   expect(pieces).toBeLessThan(50);
   scheduler.stop();
 });
@@ -80,7 +80,7 @@ test('players do not wait for a crowd that is entering', async () => {
 test('clients that keep reconnecting do not block a newcomer', async () => {
   const pass = mockTime();
   const scheduler = new FairScheduler();
-  const enter = (player: RequestQueue) => scheduler.letIn(scheduler.newForStranger(), player);
+  const enter = (player: RequestQueue) => scheduler.moveToPlayer(scheduler.newAnonymousQueue(), player);
   let pieces = 0;
   for (let uid = 1; uid <= 10; uid++) {
     const greedy = scheduler.ofPlayer(uid);
@@ -93,11 +93,11 @@ test('clients that keep reconnecting do not block a newcomer', async () => {
       });
   }
   pass(10_000);
-  while (pieces < 20) await scheduler.take(scheduler.services, () => {});
+  while (pieces < 20) await scheduler.addAndWait(scheduler.services, () => {});
   pieces = 0;
   const newcomer = scheduler.ofPlayer(11);
   enter(newcomer);
-  for (let question = 0; question < 20; question++) await scheduler.take(newcomer, () => pass(1));
+  for (let question = 0; question < 20; question++) await scheduler.addAndWait(newcomer, () => pass(1));
   expect(pieces).toBeLessThan(50);
   scheduler.stop();
 });
@@ -107,7 +107,7 @@ test('the final work of a queue runs after all requests, and only once after sev
   const player = scheduler.ofPlayer(1);
   const done: string[] = [];
   for (const name of ['first', 'second']) {
-    scheduler.end(player, () => done.push(`${name} end`));
+    scheduler.addLast(player, () => done.push(`${name} end`));
     scheduler.add(player, () => done.push(name));
   }
   await expect.poll(() => done).toEqual(['first', 'second', 'second end']);

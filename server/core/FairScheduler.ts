@@ -68,7 +68,7 @@ export class RequestQueue {
   /** Runs after all waiting requests. */
   finalWork?: Work;
   /** Number of notices that the running request has sent to other players. */
-  told = 0;
+  noticesSent = 0;
 
   constructor(
     readonly share: Share,
@@ -122,7 +122,7 @@ export class FairScheduler {
     return this.byUid.get(uid)!;
   }
 
-  newForStranger(): RequestQueue {
+  newAnonymousQueue(): RequestQueue {
     return new RequestQueue(this.anonymous);
   }
 
@@ -136,18 +136,18 @@ export class FairScheduler {
    * Runs `work` after all waiting requests. There is only one such `work` for each queue: a later call replaces it, so
    * that clients which keep reconnecting cannot fill the queue.
    */
-  end(queue: RequestQueue, work: Work): void {
+  addLast(queue: RequestQueue, work: Work): void {
     queue.finalWork = work;
     this.markBusy(queue);
   }
 
   /** Like `add`, but returns the result of `work`. */
-  take<Outcome>(queue: RequestQueue, work: () => Outcome | Promise<Outcome>): Promise<Outcome> {
+  addAndWait<Outcome>(queue: RequestQueue, work: () => Outcome | Promise<Outcome>): Promise<Outcome> {
     return new Promise((resolve) => this.add(queue, () => resolve((async () => work())())));
   }
 
   /** Moves a client's waiting requests to the end of the player's queue, once the player has entered. */
-  letIn(anonymous: RequestQueue, player: RequestQueue): void {
+  moveToPlayer(anonymous: RequestQueue, player: RequestQueue): void {
     const { share } = player;
     const now = performance.now();
     if (now > share.newUntil + AWAY_MS) {
@@ -201,7 +201,7 @@ export class FairScheduler {
     const start = performance.now();
     this.runOne(queue);
     const ms = Math.min(performance.now() - start, MAX_CHARGED_MS);
-    if (queue.told > 0) share.rateLimit?.add(queue.told);
+    if (queue.noticesSent > 0) share.rateLimit?.add(queue.noticesSent);
     share.busy.delete(queue);
     if (queue.isBusy) share.busy.add(queue);
     this.busy.delete(share);
@@ -214,7 +214,7 @@ export class FairScheduler {
 
   private runOne(queue: RequestQueue): void {
     const work = queue.takeNext();
-    queue.told = 0;
+    queue.noticesSent = 0;
     RequestQueue.current = queue;
     try {
       work?.(queue.uid);

@@ -16,7 +16,7 @@ import { decoded, request, TestClient } from '../../tests/TestClient';
 import { builtPages } from '../../tools/pages';
 import { groundOfMap } from '../gardens/ground';
 import { playedToday } from '../playTime';
-import { LONGEST_LIST } from './Dispatcher';
+import { MAX_LIST_LENGTH } from './Dispatcher';
 import { GameServer, type ServerOptions } from './GameServer';
 import { RateLimit } from './RateLimit';
 import { StoreError } from './StoreError';
@@ -174,15 +174,20 @@ test('there are limits on the lists and texts of a request, and on the data that
   const client = await (await start()).enter();
   const ids = (length: number, first = 1) => Array.from({ length }, (_, index) => first + index);
   const lookUp = (length: number) => client.get('get_client_common_data', { ids: ids(length) });
-  await lookUp(LONGEST_LIST);
-  for (const length of [LONGEST_LIST + 1, 30_000]) await expect(lookUp(length)).rejects.toThrow('too large');
+  await lookUp(MAX_LIST_LENGTH);
+  for (const length of [MAX_LIST_LENGTH + 1, 30_000])
+    await expect(lookUp(length)).rejects.toThrow('too large');
   const meet = (length: number) => client.get('get_user_base_info', { uids: ids(length) });
   expect((await meet(50)).userInfos).toHaveLength(50);
   await expect(meet(51)).rejects.toThrow('too large');
   const keep = (first: number) =>
-    client.get('set_client_common_data', { datas: ids(LONGEST_LIST, first).map((id) => ({ id, value: 1 })) });
-  await expect(Promise.all(ids(20).map((round) => keep(round * LONGEST_LIST)))).rejects.toThrow('too many');
-  await keep(LONGEST_LIST);
+    client.get('set_client_common_data', {
+      datas: ids(MAX_LIST_LENGTH, first).map((id) => ({ id, value: 1 })),
+    });
+  await expect(Promise.all(ids(20).map((round) => keep(round * MAX_LIST_LENGTH)))).rejects.toThrow(
+    'too many',
+  );
+  await keep(MAX_LIST_LENGTH);
   const layOutAnew = (cells: number) => {
     const standing = { buildId: 300001, pos: new pb.Point({ x: 1, y: 1 }), isReverse: 1 };
     const packing = ids(cells, 100_000_001).map((getTime) => ({ ...standing, getTime, opt: ITEM_OPT.PACK }));
@@ -212,7 +217,7 @@ test('push messages are sent in batches, and before the replies that follow them
     tell(4);
     throw new Error('undone');
   };
-  expect(() => world.change(failing)).toThrow('undone');
+  expect(() => world.runTransaction(failing)).toThrow('undone');
   await client.get('get_user_info');
   expect(heard.filter((each) => each !== 'a message')).toEqual(['1', '2', '3']);
   expect(heard.length).toBeLessThanOrEqual(5);
@@ -351,12 +356,12 @@ test('if an entry cannot be saved, the player stays on the earlier connection', 
   const { server, token, enter } = await start();
   const { world } = server;
   const [first, second] = [await enter(), await TestClient.connect(server.port)];
-  const { keep } = world;
-  world.keep = () => {
+  const { save } = world;
+  world.save = () => {
     throw new StoreError('the disk is full');
   };
   await expect(second.get('gateway_enter_server', { token, onlineId: ENTRANCES[1] })).rejects.toThrow('保存');
-  world.keep = keep;
+  world.save = save;
   const answers = await Promise.all([first, second].map((client) => client.ask('get_user_product_info')));
   expect([answers.map(({ head }) => head.ret), first.pushed]).toEqual([[0, -1], []]);
 });
@@ -369,7 +374,7 @@ test('a player who is logged out by the server gets the reason and is offline', 
   client.onPush = (frame) => heard.push((decoded(frame) as pb.sc_kick_off_user).desc);
   const left = vi.fn();
   world.onLeft(left);
-  world.change(() => world.dismiss(5001, new pb.sc_kick_off_user({ desc: '再见' })));
+  world.runTransaction(() => world.kick(5001, new pb.sc_kick_off_user({ desc: '再见' })));
   expect([world.isOnline(5001), left.mock.calls.length]).toEqual([false, 1]);
   await expect(client.get('get_user_info')).rejects.toThrow('enter a server first');
   expect(heard).toEqual(['再见']);

@@ -3,18 +3,18 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo, Socket } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { report } from '../../base/report';
-import { Connection, noticeOf } from './Connection';
+import { Connection, encodeNotice } from './Connection';
 import { answerControl } from './control';
 import { Dispatcher } from './Dispatcher';
 import { FairReader, type ReadSource } from './FairReader';
 import { FairScheduler, RequestQueue } from './FairScheduler';
 import type { Feature } from './feature';
 import { answerFiles, type Painter } from './files';
-import { answers, loadFeatures } from './loadFeatures';
+import { loadFeatures, mergeHandlers } from './loadFeatures';
 import { OriginCheck } from './OriginCheck';
 import { pathOf } from './pathOf';
 import { RequestInterceptor } from './RequestInterceptor';
-import { answerRoute, isTaken, type Route, sendFailure, takeParts } from './routes';
+import { answerRoute, isMethodAllowed, type Route, readBody, sendFailure } from './routes';
 import { Store } from './Store';
 import { checkSecrets, settings } from './settings';
 import { Transaction } from './Transaction';
@@ -89,15 +89,15 @@ export class GameServer {
     saved?: SavedWorld,
   ) {
     this.world = new World(saved);
-    this.world.keep = (writes) => store?.write(writes);
-    this.world.deliver = (...args) => this.deliver(...args);
+    this.world.save = (writes) => store?.write(writes);
+    this.world.sendMessage = (...args) => this.deliver(...args);
     this.world.isOnline = (uid) => this.entered.has(uid);
-    this.world.audience = () => this.entered.keys();
-    this.world.dismiss = (uid, message) => this.dismiss(uid, message);
+    this.world.connectedUids = () => this.entered.keys();
+    this.world.kick = (uid, message) => this.dismiss(uid, message);
     this.world.hasCashDesk = !options.host || settings.cashDesk === true;
     this.world.isInternal = options.control === true;
     this.interceptor = options.control ? new RequestInterceptor() : undefined;
-    this.routes = answers(features.map(({ routes }) => routes));
+    this.routes = mergeHandlers(features.map(({ routes }) => routes));
     this.originCheck = new OriginCheck(settings.hosts ?? [], options.host);
     for (const { newPlayer } of features) if (newPlayer) this.world.onNewPlayer(newPlayer);
     for (const { start } of features) start?.(this.world);
@@ -141,7 +141,7 @@ export class GameServer {
         socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
         socket.on('close', () => {
           this.connections.delete(connection);
-          disconnectOnError(request, () => connection.end(() => this.handleDisconnect(connection)));
+          disconnectOnError(request, () => connection.enqueueLast(() => this.handleDisconnect(connection)));
         });
       }),
     );
@@ -174,8 +174,8 @@ export class GameServer {
     const recipients = uids.flatMap((uid) => this.entered.get(uid) ?? []);
     if (recipients.length === 0) return;
     const sender = RequestQueue.current;
-    if (sender && recipients.some(({ uid }) => uid !== sender.uid)) sender.told += noticeCount;
-    const notice = noticeOf(message);
+    if (sender && recipients.some(({ uid }) => uid !== sender.uid)) sender.noticesSent += noticeCount;
+    const notice = encodeNotice(message);
     Transaction.afterCommit(() => {
       for (const recipient of recipients) recipient.notify(notice, subject);
     });
@@ -188,7 +188,7 @@ export class GameServer {
     connection.leave();
     Transaction.beforeCommit(`dismissal of ${uid}`, () => {
       // A player who has entered over another connection meanwhile is still online.
-      if (!this.entered.has(uid)) this.world.left(uid);
+      if (!this.entered.has(uid)) this.world.playerLeft(uid);
     });
   }
 
@@ -197,7 +197,7 @@ export class GameServer {
     if (!uid) return;
     connection.leave();
     try {
-      this.world.change(() => this.world.left(uid, heartbeat.absence));
+      this.world.runTransaction(() => this.world.playerLeft(uid, heartbeat.absence));
     } catch (error) {
       report('a player leaving', error);
     }
@@ -217,14 +217,14 @@ export class GameServer {
     const route = path && this.routes.get(path);
     const isService = Boolean(route || (this.interceptor && path?.startsWith('/control/')));
     // Only POST requests to services have a body that is needed. Any other body is read and dropped.
-    if (!isService || request.method !== 'POST') takeParts(request);
+    if (!isService || request.method !== 'POST') readBody(request);
     const refusal = this.originCheck.refusalOf(request, isService);
     if (path === null) response.writeHead(400).end();
     else if (refusal) response.writeHead(FORBIDDEN, TEXT).end(refusal);
-    else if (route && !isTaken(path, request)) response.writeHead(405, { allow: 'POST' }).end();
+    else if (route && !isMethodAllowed(path, request)) response.writeHead(405, { allow: 'POST' }).end();
     else if (route)
       await answerRoute(this.world, route, request, response, (work) =>
-        this.scheduler.take(this.scheduler.services, work),
+        this.scheduler.addAndWait(this.scheduler.services, work),
       );
     else if (path.startsWith('/files/'))
       await answerFiles(this.world, path.slice('/files/'.length), response, this.options.painter);

@@ -15,7 +15,7 @@ export class Outbox {
   ) {}
 
   /** Sends a frame after a short delay, together with others. Of frames with one `subject`, only the last is sent. */
-  gather(frame: Uint8Array, subject: unknown = frame): void {
+  sendSoon(frame: Uint8Array, subject: unknown = frame): void {
     this.waiting.delete(subject);
     this.waiting.set(subject, frame);
     this.timer ??= setTimeout(() => this.flush(), randomDelayMs());

@@ -15,7 +15,7 @@ export class Records<Value> {
 
   /** Returns the record itself. Changes to it are saved. */
   get(key: Key): Value | undefined {
-    if (!Transaction.isSurveying) this.touch(key);
+    if (!Transaction.isReadOnly) this.touch(key);
     return this.byKey[key] as Value | undefined;
   }
 
@@ -40,7 +40,7 @@ export class Records<Value> {
   }
 
   /** Returns all records without change tracking. To change one, use `get`. */
-  survey(): Readonly<Value>[] {
+  readOnlyValues(): Readonly<Value>[] {
     return Object.values(this.byKey) as Value[];
   }
 
@@ -50,6 +50,6 @@ export class Records<Value> {
   }
 
   private touch(key: Key): void {
-    Transaction.touch(this.byKey, this.place, String(key));
+    Transaction.track(this.byKey, this.place, String(key));
   }
 }

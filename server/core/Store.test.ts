@@ -31,7 +31,7 @@ async function run(mostBlocks?: number): Promise<ServerProcess> {
 /** Opens the saved world, and returns the result of `look`, whose changes are saved. */
 async function inWorld<Seen>(look: (world: World) => Seen): Promise<Seen> {
   const server = await GameServer.start({ data });
-  const seen = server.world.change(() => look(server.world));
+  const seen = server.world.runTransaction(() => look(server.world));
   await server.stop();
   return seen;
 }
@@ -166,7 +166,7 @@ test('a transaction that fails is undone, and a timer that could not be saved is
   world.clock.after(5, () => purse(anna).coins++);
   const before = JSON.stringify(world.toSave());
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  world.keep = () => {
+  world.save = () => {
     throw new StoreError('full');
   };
 
@@ -176,13 +176,13 @@ test('a transaction that fails is undone, and a timer that could not be saved is
     notes(world).set('__proto__', 'new');
     world.clock.after(1, () => (purse(anna).coins += 100));
   };
-  expect(() => world.change(work)).toThrow('full');
+  expect(() => world.runTransaction(work)).toThrow('full');
   world.clock.advance(10);
   expect(JSON.stringify(world.toSave())).toBe(before);
 
-  world.keep = vi.fn();
+  world.save = vi.fn();
   world.clock.advance(60);
-  expect(world.keep).toHaveBeenCalledExactlyOnceWith([
+  expect(world.save).toHaveBeenCalledExactlyOnceWith([
     { path: ['players', '1', 'purse'], text: '{"coins":1}' },
   ]);
 });
@@ -206,13 +206,13 @@ test('on a full disk timers are retried and logged rarely; once there is room, a
   const keep = vi.fn(() => {
     throw new StoreError('full');
   });
-  world.keep = keep;
+  world.save = keep;
   for (let second = 1; second <= 100; second++) world.clock.after(second, () => duties(anna).done++);
   world.clock.every(60, () => duties(anna).rounds++);
   world.clock.advance(3600);
   expect(keep.mock.calls.length).toBeLessThan(100 + 60 + 3600 / 30 + 5);
   expect(log.mock.calls.length).toBeLessThan(20);
-  world.keep = () => {};
+  world.save = () => {};
   world.clock.advance(40);
   expect(duties(anna)).toEqual({ done: 100, rounds: 1 });
 });

@@ -19,7 +19,7 @@ export class Transaction {
   /** Transactions are synchronous, so there is never more than one. */
   static current?: Transaction;
   /** Set while data is only read, so that nothing has to be copied and compared. */
-  static isSurveying = false;
+  static isReadOnly = false;
 
   private readonly tracked = new Map<Holder, { place: Path; before: Map<string, string | undefined> }>();
   private readonly beforeCommitWork = new Map<string, () => void>();
@@ -34,7 +34,7 @@ export class Transaction {
     Transaction.current = transaction;
     try {
       result = work();
-      Transaction.conclude();
+      Transaction.runBeforeCommit();
       const writes = transaction.writes();
       if (writes.length > 0) keep(writes);
     } catch (error) {
@@ -64,7 +64,7 @@ export class Transaction {
   }
 
   /** Runs the work collected by `beforeCommit`. */
-  static conclude(): void {
+  static runBeforeCommit(): void {
     const collected = Transaction.current?.beforeCommitWork ?? new Map<string, () => void>();
     for (const [subject, work] of collected) {
       collected.delete(subject);
@@ -83,18 +83,18 @@ export class Transaction {
     Transaction.current?.rollbackHandlers.push(undo);
   }
 
-  static survey<Result>(work: () => Result): Result {
-    const before = Transaction.isSurveying;
-    Transaction.isSurveying = true;
+  static readOnly<Result>(work: () => Result): Result {
+    const before = Transaction.isReadOnly;
+    Transaction.isReadOnly = true;
     try {
       return work();
     } finally {
-      Transaction.isSurveying = before;
+      Transaction.isReadOnly = before;
     }
   }
 
   /** Tracks `holder[name]` for changes. Must be called before the value is returned to a handler or replaced. */
-  static touch(holder: Holder, place: Path, name: string): void {
+  static track(holder: Holder, place: Path, name: string): void {
     const tracked = Transaction.current?.tracked;
     if (!tracked) return;
     if (!tracked.has(holder)) tracked.set(holder, { place, before: new Map() });

@@ -63,7 +63,7 @@ const sessions = worldRecords<string>('sessions');
 
 /** The state of the running game: players, shared data, clock and login sessions. */
 export class World {
-  readonly clock = new Clock((ring) => this.change(ring));
+  readonly clock = new Clock((ring) => this.runTransaction(ring));
   readonly sessions: Sessions;
   readonly players = new Map<number, Player>();
   readonly shared: Holder;
@@ -72,15 +72,15 @@ export class World {
   /** Whether orders can be paid at the stand-in cash desk, which takes no money. */
   hasCashDesk = true;
   /** Writes the changes of a transaction to the disk. Set by `GameServer`. */
-  keep: (writes: Write[]) => void = () => {};
+  save: (writes: Write[]) => void = () => {};
   /** Sends a push message to players. `GameServer` sets this function and the next three. */
-  deliver: (uids: readonly number[], message: object, subject?: string, noticeCount?: number) => void =
+  sendMessage: (uids: readonly number[], message: object, subject?: string, noticeCount?: number) => void =
     () => {};
   isOnline: (uid: number) => boolean = () => false;
   /** Returns the ids of all connected players. Without a `GameServer`, as in tests, these are all players. */
-  audience: () => Iterable<number> = () => this.players.keys();
+  connectedUids: () => Iterable<number> = () => this.players.keys();
   /** Logs a player out and sends them a last message. Their connection stays open. */
-  dismiss: (uid: number, message: object) => void = () => {};
+  kick: (uid: number, message: object) => void = () => {};
   private readonly records: SavedWorld['records'];
   private readonly actionListeners: ((action: PlayerAction) => void)[] = [];
   private readonly leaveListeners: LeaveListener[] = [];
@@ -105,13 +105,13 @@ export class World {
    * Runs `work` as a transaction: if it throws, all of its changes are undone. Messages are sent only after the changes
    * are saved. Requests, timers and HTTP services already run in one; a service needs a new one after each `await`.
    */
-  change<Result>(work: () => Result): Result {
-    return Transaction.run(work, this.keep);
+  runTransaction<Result>(work: () => Result): Result {
+    return Transaction.run(work, this.save);
   }
 
   /** Reads data without change tracking, which is far cheaper. Changes made in `work` are not saved. */
-  survey<Result>(work: () => Result): Result {
-    return Transaction.survey(work);
+  readOnly<Result>(work: () => Result): Result {
+    return Transaction.readOnly(work);
   }
 
   recordsOf<Value>(kind: string): Records<Value> {
@@ -134,7 +134,7 @@ export class World {
     let player = this.players.get(uid);
     if (!player) {
       player = { uid, data: {} };
-      touchPlayer(player, Object.keys(data));
+      trackPlayerData(player, Object.keys(data));
       Object.assign(player.data, data);
       this.players.set(uid, player);
       Transaction.onRollback(() => this.players.delete(uid));
@@ -149,7 +149,7 @@ export class World {
 
   /** Sends a push message to a player. Players who are offline do not get it. */
   push(player: Player | number, message: object): void {
-    this.deliver([uidOf(player)], message);
+    this.sendMessage([uidOf(player)], message);
   }
 
   /**
@@ -164,17 +164,17 @@ export class World {
     noticeCount = 1,
   ): void {
     const recipients = players.filter((player) => player !== except);
-    this.deliver(recipients.map(uidOf), message, subject, noticeCount);
+    this.sendMessage(recipients.map(uidOf), message, subject, noticeCount);
   }
 
   /** Sends a message to all players who are online. */
   pushAll(message: object): void {
-    const online = [...this.audience()].filter((uid) => this.players.has(uid));
-    this.deliver(online, message);
+    const online = [...this.connectedUids()].filter((uid) => this.players.has(uid));
+    this.sendMessage(online, message);
   }
 
   playersOnline(): Player[] {
-    return [...this.audience()].filter(this.isOnline).flatMap((uid) => this.players.get(uid) ?? []);
+    return [...this.connectedUids()].filter(this.isOnline).flatMap((uid) => this.players.get(uid) ?? []);
   }
 
   /**
@@ -190,7 +190,7 @@ export class World {
    * Calls the `onLeft` listeners when a player has gone offline. `secondsAway` is how long the client had already been
    * silent.
    */
-  left(uid: number, secondsAway = 0): void {
+  playerLeft(uid: number, secondsAway = 0): void {
     const player = this.players.get(uid);
     if (player) for (const listener of this.leaveListeners) listener(player, secondsAway);
   }
@@ -200,7 +200,7 @@ export class World {
   }
 
   /** Calls the `onArrival` listeners when a player enters from a newly loaded page, which has no state yet. */
-  arrived(player: Player): void {
+  playerArrived(player: Player): void {
     for (const listener of this.arrivalListeners) listener(player);
   }
 
@@ -228,7 +228,7 @@ export class World {
 interface PlayerData<Data> {
   (player: Player): Data;
   /** Read-only access without change tracking, which is far cheaper. */
-  survey(player: Player): Readonly<Data>;
+  readOnly(player: Player): Readonly<Data>;
 }
 
 /**
@@ -241,26 +241,26 @@ export function playerData<Data extends object>(
 ): PlayerData<Data> {
   registerName('players', name);
   const tracked = (player: Player) => {
-    touchPlayer(player, [name]);
+    trackPlayerData(player, [name]);
     return withDefaults(player.data, name, () => make(player));
   };
-  const survey = (player: Player) => {
+  const readOnly = (player: Player) => {
     const known = player.data[name] as Data;
     return checked.has(known) ? known : tracked(player);
   };
-  const access = (player: Player) => (Transaction.isSurveying ? survey(player) : tracked(player));
-  return Object.assign(access, { survey });
+  const access = (player: Player) => (Transaction.isReadOnly ? readOnly(player) : tracked(player));
+  return Object.assign(access, { readOnly });
 }
 
 /** Must be called before writing to `player.data` directly. Otherwise the change is not saved. */
-export function touchPlayer({ uid, data }: Player, names: readonly string[]): void {
-  for (const name of names) Transaction.touch(data, ['players', String(uid)], name);
+export function trackPlayerData({ uid, data }: Player, names: readonly string[]): void {
+  for (const name of names) Transaction.track(data, ['players', String(uid)], name);
 }
 
 interface DailyData<Data> {
   (world: World, player: Player): Data;
   /** Read-only access. On a new day it returns new data, but does not save the reset. */
-  survey(world: World, player: Player): Readonly<Data>;
+  readOnly(world: World, player: Player): Readonly<Data>;
 }
 
 /** Like `playerData`, but reset every day. */
@@ -271,18 +271,18 @@ export function dailyData<Data extends object>(name: string, make: () => Data): 
     const day = dayOf(world.clock.now);
     return data.day === day ? data : Object.assign(data, make(), { day });
   };
-  const survey = (world: World, player: Player) => {
-    const data = kept.survey(player);
+  const readOnly = (world: World, player: Player) => {
+    const data = kept.readOnly(player);
     return data.day === dayOf(world.clock.now) ? data : make();
   };
-  return Object.assign(access, { survey });
+  return Object.assign(access, { readOnly });
 }
 
 /**
  * Resets data at the start of a new period, such as a month. The last period's data is kept, in case the machine's
  * clock was wrong and is corrected.
  */
-export function turnTo<
+export function resetEachPeriod<
   Name extends string,
   Data extends Record<Name, number> & { before: object | null },
   Given extends Partial<Data>,
@@ -297,7 +297,7 @@ export function turnTo<
 export function worldData<Data extends object>(name: string, make: () => Data): (world: World) => Data {
   registerName('shared', name);
   return (world) => {
-    Transaction.touch(world.shared, ['shared'], name);
+    Transaction.track(world.shared, ['shared'], name);
     return withDefaults(world.shared, name, make);
   };
 }
@@ -320,7 +320,7 @@ export function playerRecords<Value>(kind: string): (world: World, player: Playe
 const withoutOwner = (kind: string) => kind.replace(/(?<= of) \d+$/, '');
 
 /** Migration: moves data into `records` that earlier versions saved in one field of the player's data. */
-export function splitUp(
+export function moveToRecords(
   world: World,
   name: string,
   field: string,
@@ -329,7 +329,7 @@ export function splitUp(
   for (const player of world.players.values()) {
     const old = (player.data[name] as Holder | undefined)?.[field];
     if (!old) continue;
-    touchPlayer(player, [name]);
+    trackPlayerData(player, [name]);
     for (const [key, value] of Object.entries(old)) records(world, player).set(key, value);
     delete (player.data[name] as Holder)[field];
   }

@@ -5,7 +5,7 @@ import { HOUR } from '#rules/day';
 import type { GameServer } from './GameServer';
 import type { Records } from './Records';
 import type { RequestInterceptor } from './RequestInterceptor';
-import { touchPlayer, type World } from './World';
+import { trackPlayerData, type World } from './World';
 
 /** The control API for tests: reads received requests, and sets time, players and failures. */
 export async function answerControl(
@@ -23,7 +23,7 @@ export async function answerControl(
     const answer =
       action === 'POST clock'
         ? await advanceClock(server.world, body.advance)
-        : server.world.change(() => act(action, body));
+        : server.world.runTransaction(() => act(action, body));
     response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(answer ?? {}));
   } catch (error) {
     response.writeHead(400, { 'content-type': 'text/plain' }).end(String(error));
@@ -44,7 +44,7 @@ export async function answerControl(
         if (advanced) for (const feature of server.features) feature.advanced?.(world, player);
         for (const [kind, values] of Object.entries<object>(records))
           replaceAll(world.recordsOf(`${kind} of ${changed}`), values);
-        touchPlayer(player, Object.keys(fields));
+        trackPlayerData(player, Object.keys(fields));
         return merge(player.data, fields);
       }
       case 'POST session':

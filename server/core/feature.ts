@@ -1,6 +1,6 @@
 import type { Requests } from '#pb';
 import type { Fields, Known } from '#proto/fields';
-import type { Asker } from './Connection';
+import type { Requester } from './Connection';
 import type { Routes } from './routes';
 import type { Player, World } from './World';
 
@@ -22,7 +22,7 @@ export type Handlers = Answers<Player, Replies>;
 export interface Feature {
   handlers?: Handlers;
   /** Handlers that also answer before a player has entered. */
-  entry?: Answers<Asker, Replies>;
+  entry?: Answers<Requester, Replies>;
   /** Limits on the length of lists, by request. They replace the general limit, `MAX_LIST_LENGTH`. */
   longestLists?: { [Name in keyof Requests]?: number };
   /** Services that answer over HTTP. */
@@ -40,7 +40,7 @@ export interface Feature {
 
 type Parts<Given, Entry> = Omit<Feature, 'handlers' | 'entry'> & {
   handlers?: Answers<Player, Given>;
-  entry?: Answers<Asker, Entry>;
+  entry?: Answers<Requester, Entry>;
 };
 
 export function feature<Given extends Replies<void>, Entry extends Replies<void>>(

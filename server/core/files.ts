@@ -29,7 +29,7 @@ const SOUND = /^res\/(music|sound|battle\/sound)\/[^.]+\.(mp3|ogg)$/;
 const liveTables = new Map<string, (world: World) => object[]>();
 
 /** Registers a table whose rows depend on the world's time. Must be called while the module loads. */
-export function handOut(table: string, rowsOf: (world: World) => object[]): void {
+export function serveTable(table: string, rowsOf: (world: World) => object[]): void {
   liveTables.set(table, rowsOf);
 }
 
@@ -39,10 +39,10 @@ export type Painter = typeof picture;
 const paintLimit = new ConcurrencyLimit(8, 5000);
 
 /** Generates a file for a client. Returns null if too many wait, or if the client disconnects before its turn. */
-export const drawnFor = async ({ place, hasLeft }: Visitor, path: string, paint: Painter = picture) =>
-  paintLimit.areManyWaiting(place)
+export const drawnFor = async ({ address, hasLeft }: Visitor, path: string, paint: Painter = picture) =>
+  paintLimit.areManyWaiting(address)
     ? null
-    : paintLimit.run(place, async () => (hasLeft() ? null : paint(path)));
+    : paintLimit.run(address, async () => (hasLeft() ? null : paint(path)));
 
 /** Serves the files in `res/`, and generates pictures, sounds and fonts that are not there. */
 export async function answerFiles(

@@ -10,7 +10,7 @@ export async function loadFeatures(): Promise<Feature[]> {
     ...feature,
     start(world) {
       try {
-        world.change(() => feature.start?.(world));
+        world.runTransaction(() => feature.start?.(world));
       } catch (error) {
         // On a full disk the server does not start, as features need the data that they set up here.
         if (error instanceof StoreError) throw error;
@@ -21,7 +21,7 @@ export async function loadFeatures(): Promise<Feature[]> {
 }
 
 /** Merges the handlers of all features into one map. If two features handle the same name, the first one is used. */
-export function answers<Handler>(parts: readonly (object | undefined)[]): Map<string, Handler> {
+export function mergeHandlers<Handler>(parts: readonly (object | undefined)[]): Map<string, Handler> {
   const table = new Map<string, Handler>();
   for (const [name, handler] of parts.flatMap((part) => Object.entries<Handler>({ ...part }))) {
     if (table.has(name)) leaveOut(`a handler of ${name}`, 'two features answer it');

@@ -5,7 +5,7 @@ import type { World } from './World';
 
 export interface Visitor {
   /** The client's network address. */
-  readonly place: string;
+  readonly address: string;
   /** Whether the client has disconnected. */
   hasLeft(): boolean;
 }
@@ -50,7 +50,7 @@ const GET_SERVICES: readonly string[] = [
  * Whether the service accepts the method. Most services need POST, as browsers then always send the page's origin. With
  * GET they may not, so other websites could call the service.
  */
-export const isTaken = (path: string, { method }: IncomingMessage): boolean =>
+export const isMethodAllowed = (path: string, { method }: IncomingMessage): boolean =>
   method === 'POST' || GET_SERVICES.includes(path);
 
 /** Answers a request to a service. `enqueue` makes the handler wait for its turn. */
@@ -69,7 +69,7 @@ export async function answerRoute(
   }
   const answer = await enqueue(() => {
     const fields = Object.fromEntries(new URLSearchParams(form));
-    return world.change(() => route(world, fields, visitOf(request, response)));
+    return world.runTransaction(() => route(world, fields, visitOf(request, response)));
   });
   const [type, body] = encode(answer);
   response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(body);
@@ -87,7 +87,7 @@ export function sendFailure(response: ServerResponse, error: unknown): void {
 }
 
 /** Reads the request's body. An unread body would stay in memory until the response is sent. */
-export function takeParts(request: IncomingMessage, take: (part: Buffer) => void = () => {}): void {
+export function readBody(request: IncomingMessage, take: (part: Buffer) => void = () => {}): void {
   let parts = 0;
   request.on('data', (part: Buffer) => {
     if (++parts > MAX_CHUNKS) request.destroy();
@@ -102,7 +102,7 @@ async function readForm(request: IncomingMessage): Promise<string> {
   const form = Buffer.allocUnsafe(MAX_FORM_BYTES);
   let length = 0;
   await new Promise<void>((done, fail) => {
-    takeParts(request, (part) => {
+    readBody(request, (part) => {
       if (length + part.length > MAX_FORM_BYTES) fail(new Error('the form is too large'));
       else length += part.copy(form, length);
     });
@@ -119,7 +119,7 @@ function addressOf({ socket: { remoteAddress = '' } }: IncomingMessage): string 
 }
 
 export const visitorOf = (request: IncomingMessage): Visitor => ({
-  place: addressOf(request),
+  address: addressOf(request),
   hasLeft: () => request.socket.destroyed,
 });
 

@@ -140,7 +140,7 @@ export function familyRecords<Value>(kind: string): (world: World) => Records<Va
   return records;
 }
 
-export function endFamily(world: World, { id }: Family): void {
+export function deleteFamily(world: World, { id }: Family): void {
   families(world).delete(id);
   for (const records of belongings) records(world).delete(id);
 }
@@ -175,14 +175,15 @@ export function familyOf(world: World, { uid }: Player): Family | undefined {
 }
 
 /** Returns the player's family. Throws if there is none, or if the player's post does not have the right. */
-export function familyWith(world: World, player: Player, right?: Authority): Family {
+export function requireFamily(world: World, player: Player, right?: Authority): Family {
   const family = familyOf(world, player);
   if (!family) throw new GameError(REFUSED.AS_TOLD, '未加入任何家族^_^');
-  if (right && !mayIn(family, player, right)) throw new GameError(REFUSED.AS_TOLD, '当前职位没有这个权限哦~');
+  if (right && !hasRight(family, player, right))
+    throw new GameError(REFUSED.AS_TOLD, '当前职位没有这个权限哦~');
   return family;
 }
 
-export function mayIn({ members }: Family, player: Player, right: Authority): boolean {
+export function hasRight({ members }: Family, player: Player, right: Authority): boolean {
   return row('familyPosition', members[player.uid].post)![right] === 1;
 }
 
@@ -190,7 +191,7 @@ export function membersOf(world: World, { members }: Family): Player[] {
   return Object.keys(members).map((uid) => world.player(Number(uid)));
 }
 
-export const chiefOf = ({ members }: Family) =>
+export const leaderOf = ({ members }: Family) =>
   Number(Object.entries(members).find(([, { post }]) => post === FamlyPost.SHAIKH)![0]);
 
 export const mapOfFamily = ({ id }: Family) => mapKey(MAP_TYPE.FAMILY, FAMILY_MAP, id);
@@ -216,7 +217,7 @@ export function levelRowsOf(buildId: number): FamilyLevelRow[] {
 }
 
 /** Returns the experience with which a building reaches a level. */
-export const startOfLevel = (buildId: number, level: number): number =>
+export const experienceForLevel = (buildId: number, level: number): number =>
   levelRowsOf(buildId).find((each) => each.level === level - 1)?.item[0].v2 ?? 0;
 
 /** Returns a building's level, which is never above that of the tree. */
@@ -241,7 +242,7 @@ export function donatedBy(world: World, player: Player): number {
   );
 }
 
-export function noteDonation(world: World, player: Player): void {
+export function countDonation(world: World, player: Player): void {
   ownDonations(world, player).count = donatedBy(world, player) + 1;
 }
 
@@ -249,7 +250,7 @@ export function noteDonation(world: World, player: Player): void {
  * Removes a player from a family. The action is sent first, so that its listeners still find the player among the
  * members.
  */
-export function part(world: World, player: Player, family: Family): void {
+export function removeMember(world: World, player: Player, family: Family): void {
   world.emitAction(player, 'leave family', Number(family.id));
   delete family.members[player.uid];
 }
@@ -261,7 +262,7 @@ export function checkRoom(family: Family): void {
 }
 
 /** Adds a player to a family, and deletes the player's applications to all families. */
-export function join(world: World, player: Player, family: Family): void {
+export function addMember(world: World, player: Player, family: Family): void {
   checkRoom(family);
   forgetApplications(world, player);
   family.members[player.uid] = newMember(FamlyPost.MEMBER, world.clock.now);
@@ -274,7 +275,7 @@ export function join(world: World, player: Player, family: Family): void {
 }
 
 export function forgetApplications(world: World, player: Player): void {
-  for (const { id, applicants } of families(world).survey()) {
+  for (const { id, applicants } of families(world).readOnlyValues()) {
     if (applicants.includes(player.uid))
       families(world).get(id)!.applicants = applicants.filter((uid) => uid !== player.uid);
   }

@@ -1,9 +1,17 @@
 import { DAY, dayOf } from '#rules/day';
 import { BaseBuild, FamilyAuthority } from '#rules/family';
 import { type World, worldData } from '../core/World';
-import { contribute, mayUnlock, strengthen, termsOf, unlock } from '../familyBuilds';
-import { isSimulated, simulatedIds } from './folk';
-import { chiefOf, type Family, families, familyOf, levelOfBuilding, mayIn, startOfLevel } from './register';
+import { addExperience, costAndGainOf, mayUnlock, recordDonation, unlock } from '../familyBuilds';
+import {
+  experienceForLevel,
+  type Family,
+  families,
+  familyOf,
+  hasRight,
+  leaderOf,
+  levelOfBuilding,
+} from './register';
+import { isSimulated, simulatedIds } from './simulatedFamilies';
 
 /** Donation tier and number of donations a day of each simulated player. A player can donate as much. */
 const DONATION_TIER = 3;
@@ -23,8 +31,8 @@ const donationState = worldData('familyWork', () => ({ until: 0 }));
 function raiseTree(family: Family): void {
   const simulated = Object.keys(family.members).filter((uid) => isSimulated({ uid: Number(uid) }));
   const days = 1 + (Number(family.id) % DAYS_TO_NEXT_LEVEL);
-  const [, { v2: experience }] = termsOf(DONATION_TIER);
-  const next = startOfLevel(TREE, levelOfBuilding(family, TREE) + 1);
+  const [, { v2: experience }] = costAndGainOf(DONATION_TIER);
+  const next = experienceForLevel(TREE, levelOfBuilding(family, TREE) + 1);
   const tree = family.buildings[TREE];
   tree.donate = Math.max(tree.donate, next - days * simulated.length * DONATIONS_A_DAY * experience);
 }
@@ -33,12 +41,12 @@ function raiseTree(family: Family): void {
  * Runs once in each world. Brings simulated families close to the next level, and gives players' families a garden of
  * level 1: activities need one now, which they did not in earlier versions.
  */
-export function takeUpWork(world: World): void {
+export function prepareDonations(world: World): void {
   if (donationState(world).until > 0) return;
   for (const family of families(world).values()) {
-    if (isSimulated({ uid: chiefOf(family) })) raiseTree(family);
+    if (isSimulated({ uid: leaderOf(family) })) raiseTree(family);
     else if (levelOfBuilding(family, GARDEN) === 0)
-      strengthen(world, family, GARDEN, startOfLevel(GARDEN, 1) - family.buildings[GARDEN].donate);
+      addExperience(world, family, GARDEN, experienceForLevel(GARDEN, 1) - family.buildings[GARDEN].donate);
   }
   donationState(world).until = world.clock.now - DAY;
 }
@@ -56,10 +64,10 @@ function doDailyWork(world: World, uid: number, at: number): void {
   const family = player && familyOf(world, player);
   if (!family || family.members[uid].donations.day === dayOf(at)) return;
   const member = family.members[uid];
-  if (mayIn(family, player, FamilyAuthority.UNLOCK))
+  if (hasRight(family, player, FamilyAuthority.UNLOCK))
     for (const buildId of BUILT_IN_ORDER)
       if (mayUnlock(family, buildId)) unlock(world, family, player, buildId, at);
-  contribute(world, family, player, chooseBuilding(family, uid + dayOf(at)), {
+  recordDonation(world, family, player, chooseBuilding(family, uid + dayOf(at)), {
     tier: DONATION_TIER,
     times: DONATIONS_A_DAY,
     at,
@@ -82,7 +90,7 @@ function donationTimes(uid: number, after: number, until: number): { uid: number
  * Makes all donations that are due. They are spread over the day, and their number does not grow with the world, so a
  * call takes little time.
  */
-export function work(world: World): void {
+export function makeDueDonations(world: World): void {
   const done = donationState(world);
   const { now } = world.clock;
   // The machine's clock may have been set back.

@@ -22,15 +22,18 @@ export interface Session {
 }
 
 /** A scheduled step of a session: its time in Unix seconds, and the function to run then. */
-export type Moment<State> = [second: number, happen: (world: World, family: Family, state: State) => void];
+export type ScheduledStep<State> = [
+  second: number,
+  happen: (world: World, family: Family, state: State) => void,
+];
 
 interface ActivityRules<State> {
   /** How many seconds before its round a session can be opened. */
-  lead: number;
+  secondsAhead: number;
   /** If true, a round also starts for families whose online members are not on the family's map. */
-  isEverywhere?: boolean;
+  alsoOffMap?: boolean;
   prepare(world: World, family: Family, session: Session): State;
-  steps(round: Round): Moment<State>[];
+  steps(round: Round): ScheduledStep<State>[];
   /** Gives the rewards at the end of a session. Returns what each player got, by player id. */
   settle?(world: World, family: Family, state: State, next?: Round): Record<number, Item[]>;
 }
@@ -80,9 +83,9 @@ export class Activity<State extends Session> {
   }
 
   /** Returns the family's open session. Opens one if it is time for a round. */
-  attend(world: World, family: Family): State | undefined {
+  openIfDue(world: World, family: Family): State | undefined {
     const round = this.roundOf(world, family);
-    if (!round || world.clock.now < round.startTime - this.rules.lead) return undefined;
+    if (!round || world.clock.now < round.startTime - this.rules.secondsAhead) return undefined;
     return this.running(world, family) ?? this.open(world, family, round);
   }
 
@@ -105,7 +108,7 @@ export class Activity<State extends Session> {
   /** Returns the last session, but not one from the future: that was opened while the machine's clock was wrong. */
   private latest(world: World, family: Family): State | undefined {
     const state = this.sessions(world).get(family.id);
-    return state && state.round.startTime - this.rules.lead <= world.clock.now ? state : undefined;
+    return state && state.round.startTime - this.rules.secondsAhead <= world.clock.now ? state : undefined;
   }
 
   private roundOf(world: World, family: Family): Round | undefined {
@@ -119,7 +122,7 @@ export class Activity<State extends Session> {
 
   private scheduleSteps(world: World, id: string): void {
     const { round } = this.sessions(world).get(id)!;
-    const play = ([second, happen]: Moment<State>) =>
+    const play = ([second, happen]: ScheduledStep<State>) =>
       runAt(world, second, () => {
         const family = families(world).get(id);
         const state = family && this.running(world, family);
@@ -144,8 +147,8 @@ export class Activity<State extends Session> {
   private openForOnline(world: World): void {
     for (const player of world.playersOnline()) {
       const family = familyOf(world, player);
-      const isThere = family && (this.rules.isEverywhere || mapOf(world, player) === mapOfFamily(family));
-      if (isThere) this.attend(world, family);
+      const isThere = family && (this.rules.alsoOffMap || mapOf(world, player) === mapOfFamily(family));
+      if (isThere) this.openIfDue(world, family);
     }
   }
 }

@@ -7,7 +7,7 @@ import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { type Family, levelOfBuilding, membersOf } from '../family/register';
 import { give, type Item, toItems } from '../item';
-import { terms } from './timetable';
+import { familySettings } from './timetable';
 
 /** Notices, by their ids in the table `familyAlert`. */
 export const NOTICE = {
@@ -35,7 +35,7 @@ export function reward(world: World, family: Family, player: Player, items: Item
 }
 
 /** Gives a reward to a member. The higher the level of the family's garden, the larger the amounts. */
-export function pay(world: World, family: Family, player: Player, items: Item[]): Item[] {
+export function giveByGardenLevel(world: World, family: Family, player: Player, items: Item[]): Item[] {
   const level = levelOfBuilding(family, BaseBuild.GARDEN);
   return reward(
     world,
@@ -46,7 +46,7 @@ export function pay(world: World, family: Family, player: Player, items: Item[])
 }
 
 /** Gives the player an extra item with a chance of `perCent`, and posts `notice` in the family's channel. */
-export function tryLuck(
+export function giveByChance(
   world: World,
   family: Family,
   player: Player,
@@ -54,7 +54,7 @@ export function tryLuck(
   notice: number,
 ): Item[] {
   if (!happens(perCent)) return [];
-  const { luckyFind } = terms();
+  const { luckyFind } = familySettings();
   announce(
     world,
     family,

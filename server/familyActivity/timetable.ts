@@ -15,17 +15,17 @@ const PICKING_PAUSE = 2 * MINUTE;
 const RAIDS = 2;
 const RAID_TIME = 5 * MINUTE;
 
-export const terms = () => row('family', 1)!;
+export const familySettings = () => row('family', 1)!;
 
-export const numbersBelow = (length: number) => Array.from({ length }, (_, index) => index);
+export const range = (length: number) => Array.from({ length }, (_, index) => index);
 
 export function quizRound(startTime: number, count = 1): Round {
-  const { answerCount, answerTime, answerInterval } = terms();
+  const { answerCount, answerTime, answerInterval } = familySettings();
   return { startTime, endTime: startTime + answerCount * (answerTime + answerInterval), count };
 }
 
 export function pickingRound(startTime: number, count = 1): Round {
-  return { startTime, endTime: startTime + terms().pickTime * MINUTE, count };
+  return { startTime, endTime: startTime + familySettings().pickTime * MINUTE, count };
 }
 
 /**
@@ -33,8 +33,8 @@ export function pickingRound(startTime: number, count = 1): Round {
  * of picking.
  */
 function roundsFrom(kind: number, opening: number): Round[] {
-  const { answerTurns, pickTurns, pickTime } = terms();
-  const turns = (length: number) => numbersBelow(length).map((turn) => opening + turn * BETWEEN_TURNS);
+  const { answerTurns, pickTurns, pickTime } = familySettings();
+  const turns = (length: number) => range(length).map((turn) => opening + turn * BETWEEN_TURNS);
   if (kind === ACTIVITY.QUIZ) return turns(answerTurns).map((start, turn) => quizRound(start, turn + 1));
   if (kind === ACTIVITY.RAID)
     return turns(RAIDS).map((startTime, turn) => ({
@@ -44,7 +44,7 @@ function roundsFrom(kind: number, opening: number): Round[] {
     }));
   const pitch = pickTime * MINUTE + PICKING_PAUSE;
   return turns(pickTurns).flatMap((start) =>
-    numbersBelow(PICKING_ROUNDS).map((index) => pickingRound(start + index * pitch, index + 1)),
+    range(PICKING_ROUNDS).map((index) => pickingRound(start + index * pitch, index + 1)),
   );
 }
 

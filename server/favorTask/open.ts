@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { row } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
-import { creditsOf, type Gains } from '../task/goods';
+import { type Gains, goodsProgress } from '../task/goods';
 
 export interface OpenTask {
   roleid: number;
@@ -21,7 +21,7 @@ export const openTasks = (player: Player) => favourTasks(player).open;
 export const rowOf = ({ taskid }: OpenTask) => row('characterTask', taskid)!;
 
 export const orderInfoOf = (player: Player, task: OpenTask): pb.orderTask[] =>
-  creditsOf(player, rowOf(task).taskGoods, task.gains).map((each) => new pb.orderTask(each));
+  goodsProgress(player, rowOf(task).taskGoods, task.gains).map((each) => new pb.orderTask(each));
 
 export function favourTaskOf(player: Player, roleId: number): pb.favorTask | undefined {
   const task = openTasks(player)[roleId];

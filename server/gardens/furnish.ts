@@ -4,16 +4,22 @@ import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { addItem, type HomeItem, home, kindOfBuilding } from '../home';
 import { openedAreas } from '../mapExpand';
-import type { GardenPlan, How } from './plans';
+import type { GardenPlan, ItemState } from './plans';
 
 /** Progress of a workshop's production for each state in a plan; 1 means finished. */
-const WORK: Partial<Record<How, number>> = { working: 0.5, done: 1 };
+const WORK: Partial<Record<ItemState, number>> = { working: 0.5, done: 1 };
 const BATCH = 4;
 /** Number of growth stages that a flower has passed, for each state in a plan. */
-const GROWN: Partial<Record<How, number>> = { sprouting: 0.1, leafy: 1.1, weedy: 1.1, budding: 2.1, ripe: 3 };
+const GROWN: Partial<Record<ItemState, number>> = {
+  sprouting: 0.1,
+  leafy: 1.1,
+  weedy: 1.1,
+  budding: 2.1,
+  ripe: 3,
+};
 
 /** Creates a garden from a plan. Flowers and workshops get start times in the past that match their planned states. */
-export function furnish(world: World, player: Player, plan: GardenPlan): void {
+export function createGarden(world: World, player: Player, plan: GardenPlan): void {
   openedAreas(player).push(...plan.areas);
   for (const [buildId, x, y, how = 'plain'] of plan.spots) {
     const kind = kindOfBuilding(buildId);
@@ -25,18 +31,18 @@ export function furnish(world: World, player: Player, plan: GardenPlan): void {
   }
 }
 
-const FLOWER_ROUND: How[] = ['sprouting', 'ripe', 'budding'];
-const WORKSHOP_ROUND: How[] = ['working', 'done'];
+const FLOWER_ROUND: ItemState[] = ['sprouting', 'ripe', 'budding'];
+const WORKSHOP_ROUND: ItemState[] = ['working', 'done'];
 
 /**
  * Gives all flowers and workshops new states, as if the owner had harvested and planted again. The states change with
  * each round.
  */
-export function tend(world: World, player: Player, round: number): HomeItem[] {
+export function renewGarden(world: World, player: Player, round: number): HomeItem[] {
   const { now } = world.clock;
   const flowers = home(player).items.filter((item) => item.flower);
   const workshops = home(player).items.filter((item) => item.workshop && item.whereIs === ON_MAP);
-  const turn = (states: How[], index: number) => states[(round + index) % states.length];
+  const turn = (states: ItemState[], index: number) => states[(round + index) % states.length];
   for (const [index, item] of flowers.entries())
     item.flower = grown(item.buildId, turn(FLOWER_ROUND, index), now);
   for (const [index, item] of workshops.entries())
@@ -50,7 +56,7 @@ function batch(buildId: number, progress: number | undefined, now: number): Home
   return { level: 1, total: BATCH, oneTime, beginTime: Math.floor(now - BATCH * oneTime * progress) };
 }
 
-function grown(flowerId: number, how: How, now: number): HomeItem['flower'] {
+function grown(flowerId: number, how: ItemState, now: number): HomeItem['flower'] {
   const stages = GROWN[how];
   const stageTime = row('flowerPlant', flowerId)!.growUp[0];
   return {

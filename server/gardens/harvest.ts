@@ -9,7 +9,7 @@ import { SCIENCE } from '#rules/scienceTree';
 import { GameError } from '../core/GameError';
 import { row, table } from '../core/tables';
 import type { Player, World } from '../core/World';
-import { type HomeItem, home, tellOfFlowers } from '../home';
+import { type HomeItem, home, resendFlowers } from '../home';
 import { give, type Item, isMaterial } from '../item';
 import { rainbowLeft } from '../rainbow';
 import { scienceEffect } from '../scienceTree';
@@ -128,7 +128,7 @@ function pick(world: World, player: Player, item: HomeItem): void {
   harvests[buildId] = (harvests[buildId] ?? 0) + 1;
   item.whereIs = 0;
   items.splice(items.indexOf(item), 1);
-  if (levelOfFlower(player, buildId) !== level) tellOfFlowers(world, player, (id) => id === buildId);
+  if (levelOfFlower(player, buildId) !== level) resendFlowers(world, player, (id) => id === buildId);
 }
 
 /** Removes collected products from a workshop's queue. The production of the others goes on. */

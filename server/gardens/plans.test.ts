@@ -6,7 +6,7 @@ import { gridCodes } from '#rules/mapGround';
 import { row } from '../core/tables';
 import { type Player, World } from '../core/World';
 import { type HomeItem, home, kindOfBuilding } from '../home';
-import { furnish } from './furnish';
+import { createGarden } from './furnish';
 import * as plans from './plans';
 
 let world: World;
@@ -21,7 +21,7 @@ const codes = gridCodes(JSON.parse(readFileSync('res/map/map_1/layout.json', 'ut
 test.each(Object.entries(plans))(
   'no items in the garden %s overlap, and each is on the right ground',
   (_name, plan) => {
-    furnish(world, anna, plan);
+    createGarden(world, anna, plan);
     const taken = new Set<string>();
     const misplaced = ({ buildId, row: r, col, isReverse }: HomeItem) => {
       const { blockPosArr, mapArea } = row('manageBuildingId', buildId)!;
@@ -38,7 +38,7 @@ test.each(Object.entries(plans))(
 );
 
 test('a new garden has six workshops, ten flowers and about thirty decorations', () => {
-  furnish(world, anna, plans.FIRST);
+  createGarden(world, anna, plans.NEW_PLAYER);
   const count = (kind: number) =>
     home(anna).items.filter(({ buildId }) => kindOfBuilding(buildId) === kind).length;
   expect([count(ITEM_KIND.WORKSHOP), count(ITEM_KIND.FLOWER)]).toEqual([6, 10]);

@@ -2,8 +2,8 @@
  * An item in a garden plan: its building id, its place on the map in pixels, and its state. Decorations can be
  * mirrored, workshops are idle, working or done, and flowers are in some state between dry and ripe.
  */
-export type Spot = readonly [buildId: number, x: number, y: number, how?: How];
-export type How =
+export type Spot = readonly [buildId: number, x: number, y: number, how?: ItemState];
+export type ItemState =
   | 'plain'
   | 'mirrored'
   | 'idle'
@@ -28,7 +28,7 @@ const FIRST_WORKSHOP = 400001;
 const FLOWER_BOX = 300002;
 
 /** The garden of a new player without the guide. It has flower beds near the entrance, and workshops behind them. */
-export const FIRST: GardenPlan = {
+export const NEW_PLAYER: GardenPlan = {
   areas: [],
   spots: [
     [900001, 923, 1170, 'ripe'],
@@ -86,7 +86,7 @@ export const FIRST: GardenPlan = {
  * The garden of a new player with the guide. The player builds the workshops and plants most flowers in its lessons. No
  * flower is ripe before the guide ends.
  */
-export const ROOMY: GardenPlan = {
+export const GUIDED_PLAYER: GardenPlan = {
   areas: [],
   spots: [
     [900005, 923, 1170, 'leafy'],
@@ -104,7 +104,7 @@ export const ROOMY: GardenPlan = {
     [300003, 1430, 1200],
     [300003, 1508, 1200],
     [301003, 1430, 1120],
-    ...FIRST.spots.filter(([buildId]) => buildId < FIRST_WORKSHOP && buildId !== FLOWER_BOX),
+    ...NEW_PLAYER.spots.filter(([buildId]) => buildId < FIRST_WORKSHOP && buildId !== FLOWER_BOX),
   ],
 };
 

@@ -53,12 +53,12 @@ export const queueOf = (world: World, { workshop }: HomeItem): QueueState =>
   workshop ? queueState(workshop, world.clock.now) : { done: 0, restTime: 0 };
 
 /** Returns the seconds until a flower or workshop is ready. This is 0 if it is ready already, or idle. */
-export function restOf(world: World, player: Player, item: HomeItem): number {
+export function secondsUntilReady(world: World, player: Player, item: HomeItem): number {
   return Math.max(0, growthOf(world, player, item)?.restTime ?? queueOf(world, item).restTime);
 }
 
 /** Shortens the remaining growth or production time of one item by `seconds`. */
-export function hasten({ flower, workshop }: HomeItem, seconds: number): void {
+export function speedUp({ flower, workshop }: HomeItem, seconds: number): void {
   if (flower) flower.beginTime -= seconds;
   if (workshop) workshop.beginTime -= seconds;
 }

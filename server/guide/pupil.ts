@@ -16,7 +16,7 @@ export const guide = playerData('guide', () => ({
   hasHurried: false,
 }));
 
-export const isPupil = (player: Player) => guide(player).isPupil;
+export const getsGuide = (player: Player) => guide(player).isPupil;
 
 /** Whether a lesson of the guide is running now. */
 export const isGuided = (player: Player) => guide(player).main > 0 && guide(player).main < IDLE.mainID;

@@ -3,8 +3,8 @@ import { ageScope, birthOf, LAST_SCOPE } from '#rules/realName';
 import type { Routes, Visit } from '../core/routes';
 import { Sessions } from '../core/Sessions';
 import { type World, worldData, worldRecords } from '../core/World';
-import { isSimulated } from '../family/folk';
-import { attempt, forgive } from './attempts';
+import { isSimulated } from '../family/simulatedFamilies';
+import { clearAttempts, countAttempt } from './attempts';
 import { isCaptchaOf } from './captcha';
 import { areManyWaiting, hashPassword, verifyPassword } from './passwords';
 
@@ -21,7 +21,7 @@ const LARGEST_NUMBER = 999_999_999;
 const accounts = worldRecords<Account>('accounts');
 const numbers = worldData('accountNumbers', () => ({ next: FIRST_NUMBER }));
 /** Sessions of players who have signed in to an account. The game's login service accepts their tokens. */
-export const signedIn = new Sessions();
+export const accountSessions = new Sessions();
 
 /**
  * Limit on the browsers that an account remembers. The one that signed in longest ago is forgotten first. Only a sign-in
@@ -44,7 +44,7 @@ function signIn(world: World, uid: number, visit: Visit) {
   const ownToken = known.find((token) => own.uidOf(token) === uid);
   const token = own.open(uid, ownToken);
   visit.setCookie(BROWSER, [...new Set([token, ...known])].join(':'));
-  return { result: 0, data: { uid, sid: signedIn.open(uid) } };
+  return { result: 0, data: { uid, sid: accountSessions.open(uid) } };
 }
 
 export const refuse = (err_desc: string): Reply<never> => ({ result: 1, err_desc });
@@ -64,7 +64,7 @@ function isOthers(world: World, uid: number): boolean {
 }
 
 /** Returns an account number that is still free. */
-export function newNumber(world: World): number {
+export function newAccountNumber(world: World): number {
   const known = numbers(world);
   while (accounts(world).has(known.next) || isPlayed(world, known.next)) known.next++;
   return known.next++;
@@ -74,38 +74,38 @@ export function newNumber(world: World): number {
 export const accountRoutes: Routes = {
   /** Signs in to an account. If the number is free, creates the account with this password. */
   async '/UserIdentity/authenticate'(world, { account = '', passwd }, visit) {
-    const { place } = visit;
+    const { address } = visit;
     const uid = /^\d+$/.test(account) ? Number(account) : 0;
     if (uid === 0 || uid > LARGEST_NUMBER) return refuse('账号是不超过9位的数字哦~');
     if (!passwd) return refuse('密码不能为空~');
     // A browser that is known to the account has its own queue and its own count of wrong passwords. So other visitors
     // with the same address cannot lock it out.
     const ownToken = tokensOf(visit).find((token) => ownBrowsers(world).uidOf(token) === uid);
-    const asker = ownToken ? `${ownToken} at ${place}` : place;
-    if (areManyWaiting(place, asker)) return refuse(TOO_MANY);
+    const asker = ownToken ? `${ownToken} at ${address}` : address;
+    if (areManyWaiting(address, asker)) return refuse(TOO_MANY);
     if (isOthers(world, uid)) return refuse(OTHERS);
     if (!accounts(world).has(uid)) {
-      const password = await hashPassword(passwd, place);
+      const password = await hashPassword(passwd, address);
       // Another request may have taken the number during the wait.
       if (isOthers(world, uid)) return refuse(OTHERS);
       if (!accounts(world).has(uid)) {
-        return world.change(() => {
+        return world.runTransaction(() => {
           accounts(world).set(uid, { password });
           return signIn(world, uid, visit);
         });
       }
     }
-    const wait = attempt(world, uid, asker);
+    const wait = countAttempt(world, uid, asker);
     if (wait > 0) return refuse(`密码输错太多次啦，请${wait}秒后再试~`);
-    if (!(await verifyPassword(passwd, accounts(world).get(uid)!.password, place, asker)))
+    if (!(await verifyPassword(passwd, accounts(world).get(uid)!.password, address, asker)))
       return refuse('账号或密码不对哦~');
-    forgive(world, uid, asker);
-    return world.change(() => signIn(world, uid, visit));
+    clearAttempts(world, uid, asker);
+    return world.runTransaction(() => signIn(world, uid, visit));
   },
 
   /** Returns the account's age group. Accounts without a date of birth count as adults. */
   '/UserIdentity/check'(world, { sid = '' }) {
-    const uid = signedIn.uidOf(sid);
+    const uid = accountSessions.uidOf(sid);
     const account = accounts(world).get(uid);
     if (!account) return refuse('登录已失效，请重新登录');
     const scope = account.birth ? ageScope(account.birth, new Date(world.clock.nowMs)) : LAST_SCOPE;
@@ -114,15 +114,15 @@ export const accountRoutes: Routes = {
 
   async '/gameRegister/registerReal'(world, fields, visit) {
     const { real_name, identification = '', passwd, sec_passwd, vericode = '' } = fields;
-    const { place } = visit;
-    if (areManyWaiting(place)) return refuse(TOO_MANY);
+    const { address } = visit;
+    if (areManyWaiting(address)) return refuse(TOO_MANY);
     if (!isCaptchaOf(visit, vericode)) return refuse('验证码不对哦~');
     if (!passwd || passwd !== sec_passwd) return refuse('两次密码不一致~');
     const birth = birthOf(identification);
     if (!real_name?.trim() || !birth) return refuse('姓名或身份证号不对哦~');
-    const password = await hashPassword(passwd, place);
-    return world.change(() => {
-      const uid = newNumber(world);
+    const password = await hashPassword(passwd, address);
+    return world.runTransaction(() => {
+      const uid = newAccountNumber(world);
       accounts(world).set(uid, { password, birth });
       return { result: 0, data: { uid } };
     });

@@ -3,7 +3,7 @@ import type { Reply } from '#proto/services';
 import type { Routes } from '../core/routes';
 import { Sessions } from '../core/Sessions';
 import { type World, worldRecords } from '../core/World';
-import { newNumber, refuse } from './accounts';
+import { newAccountNumber, refuse } from './accounts';
 import { cashDesk, type Order } from './cashDesk';
 import { forgetOrder, orderPaid } from './deliveries';
 import { isSigned, signed } from './signature';
@@ -15,7 +15,7 @@ const orders = worldRecords<Order>('unpaidOrders');
 const orderIds = worldRecords<string>('unpaidOrderIds');
 const playerAndProduct = ({ userID, productID }: Order) => `${userID} ${productID}`;
 /** Sessions of players who have logged in through a channel. */
-export const channelUsers = new Sessions();
+export const channelSessions = new Sessions();
 
 const UNSIGNED = refuse('签名错误');
 const NO_SUCH_ORDER = '没有这个订单';
@@ -31,9 +31,9 @@ export const aggregatorRoutes = {
   '/user/getToken'(world, fields) {
     if (!isSigned(fields)) return UNSIGNED;
     const name = `${fields.channelID}:${fields.sdkUserID}`;
-    const userID = users(world).get(name) ?? newNumber(world);
+    const userID = users(world).get(name) ?? newAccountNumber(world);
     users(world).set(name, userID);
-    return { result: 0, data: { userID, token: channelUsers.open(userID) } };
+    return { result: 0, data: { userID, token: channelSessions.open(userID) } };
   },
 
   /**

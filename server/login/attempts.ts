@@ -24,13 +24,13 @@ const keyOf = (uid: number, guesser: string) => `${uid} ${guesser}`;
  * Counts an attempt to sign in. It counts as failed until the password proves right, so that many guesses at once bring
  * no advantage. Returns the seconds that this guesser has to wait, or 0 if the password can be checked.
  */
-export function attempt(world: World, uid: number, guesser: string): number {
+export function countAttempt(world: World, uid: number, guesser: string): number {
   const { clock } = world;
   const known = attemptsIn(world);
   for (const [key, { nextAt }] of known) if (clock.now > nextAt + LONGEST_WAIT) known.delete(key);
   const key = keyOf(uid, guesser);
   const { count, nextAt } = known.get(key) ?? { count: 0, nextAt: 0 };
-  const left = clock.left(nextAt, LONGEST_WAIT);
+  const left = clock.secondsLeft(nextAt, LONGEST_WAIT);
   if (left > 0) return left;
   const beyond = count + 1 - FREE_ATTEMPTS;
   const wait = beyond < 0 ? 0 : Math.min(FIRST_WAIT * 2 ** beyond, LONGEST_WAIT);
@@ -38,6 +38,6 @@ export function attempt(world: World, uid: number, guesser: string): number {
   return 0;
 }
 
-export function forgive(world: World, uid: number, guesser: string): void {
+export function clearAttempts(world: World, uid: number, guesser: string): void {
   attemptsIn(world).delete(keyOf(uid, guesser));
 }

@@ -9,7 +9,7 @@ import { isSigned } from './signature';
 const delivered = worldRecords<number>('deliveredOrders');
 
 /** Gives the player the product of a paid order. If the payment is reported again, nothing more happens. */
-export function handOver(world: World, orderID: string, uid: number, productID: number): Reply<object> {
+export function deliverOrder(world: World, orderID: string, uid: number, productID: number): Reply<object> {
   const player = world.players.get(uid);
   if (!orderID || !player) return { result: 1, err_desc: '没有这个订单' };
   if (!delivered(world).has(orderID)) {
@@ -30,7 +30,7 @@ export function orderPaid(world: World, fields: Partial<Record<string, string>>)
   if (!isSigned(fields)) return { result: 1, err_desc: '签名错误' };
   const product = row('rechargeShopOffical', fields.productID ?? '');
   if (!product || Number(fields.amount) !== product.cost) return { result: 1, err_desc: '付款金额不对' };
-  return handOver(world, fields.orderID ?? '', Number(fields.userID), Number(fields.productID));
+  return deliverOrder(world, fields.orderID ?? '', Number(fields.userID), Number(fields.productID));
 }
 
 export const deliveryRoutes: Routes = { '/order/paid': orderPaid };

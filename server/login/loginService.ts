@@ -2,17 +2,17 @@ import type { Login } from '#proto/services';
 import type { Routes } from '../core/routes';
 import { settings } from '../core/settings';
 import type { World } from '../core/World';
-import { refuse, signedIn } from './accounts';
-import { channelUsers } from './aggregator';
+import { accountSessions, refuse } from './accounts';
+import { channelSessions } from './aggregator';
 
 const logIn = (world: World, uid: number): Login =>
   uid ? { body: { uid, token: world.sessions.open(uid) } } : {};
 
 /** Exchanges the token of an account or a channel for one that the game server accepts. */
 export const loginRoutes: Routes = {
-  '/login/velmora': (world, { sid = '' }) => logIn(world, signedIn.uidOf(sid)),
+  '/login/velmora': (world, { sid = '' }) => logIn(world, accountSessions.uidOf(sid)),
   '/login/aggregator/': (world, { userID, token = '' }) => {
-    const uid = channelUsers.uidOf(token);
+    const uid = channelSessions.uidOf(token);
     return logIn(world, String(uid) === userID ? uid : 0);
   },
   '/login/test': (world, { account }) => logIn(world, world.isInternal ? Number(account) : 0),

@@ -6,7 +6,7 @@ import { row } from '../core/tables';
 import type { World } from '../core/World';
 import { checkOffer } from '../recharge';
 import { aggregatorRoutes } from './aggregator';
-import { handOver } from './deliveries';
+import { deliverOrder } from './deliveries';
 import { signed } from './signature';
 
 /** Runs `order` for the player whom the token belongs to. Errors become replies. */
@@ -35,6 +35,8 @@ export const orderRoutes: Routes = {
     forPlayer(world, token, (uid) => {
       const order = signed({ productID, transactionID, receipt });
       const answer = aggregatorRoutes['/pay/ios/validate'](world, order);
-      return answer.result === 0 ? handOver(world, `ios ${transactionID}`, uid, Number(productID)) : answer;
+      return answer.result === 0
+        ? deliverOrder(world, `ios ${transactionID}`, uid, Number(productID))
+        : answer;
     }),
 };

@@ -85,7 +85,7 @@ export class PathFinder {
   }
 
   /** Returns the places to pass on the way, including `to`, or an empty list if no way leads there. */
-  way(from: Place, to: Place): Place[] {
+  findPath(from: Place, to: Place): Place[] {
     if (distance(from, to) < SHORTCUT && this.isClear(from, to)) return [to];
     const [start, end] = [this.nearestTo(from), this.nearestTo(to)];
     if (!start || !end) return [];

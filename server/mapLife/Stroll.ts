@@ -73,7 +73,7 @@ export class Stroll {
     const near = random.next() < 0.75 ? others.slice(0, 4) : others;
     const goal = random.pick<Place & Partial<Sight>>(this.isLeaving ? roads.gates : near);
     this.goal = goal;
-    this.path = roads.way(at, goal);
+    this.path = roads.findPath(at, goal);
     this.rest = goal.stay ? random.between(...goal.stay) : 0;
   }
 

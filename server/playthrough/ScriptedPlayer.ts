@@ -64,7 +64,7 @@ export class ScriptedPlayer {
   }
 
   /** Loads the content of the bag. Notices keep it up to date afterwards. */
-  async arrive(): Promise<void> {
+  async loadBag(): Promise<void> {
     this.updateBag(await this.ask('get_all_item'));
     this.updateBag(await this.ask('get_all_mts'));
   }

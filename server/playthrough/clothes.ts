@@ -3,7 +3,7 @@ import { isForSex } from '#rules/sex';
 import { piecesOfSuit } from '../clothes';
 import { type Pair, row } from '../core/tables';
 import { FEATURE, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
-import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
+import { acceptedTasks, CONDITION, isMilestone } from './tasks';
 
 async function patternsLeft(me: ScriptedPlayer): Promise<Pattern[]> {
   const owned = (await me.ask('get_user_all_clothes')).clothes.map(({ clothesid }) => clothesid);
@@ -17,7 +17,8 @@ async function patternsLeft(me: ScriptedPlayer): Promise<Pattern[]> {
  * Exchanges materials for clothes in the temple while a task asks for it. Returns the materials for the next piece.
  */
 export async function visitTemple(me: ScriptedPlayer): Promise<readonly Pair[]> {
-  if (!me.mayUse(FEATURE.TEMPLE) || (await errandsOf(me, CONDITION.EXCHANGE_CLOTHES)).length === 0) return [];
+  if (!me.mayUse(FEATURE.TEMPLE) || (await acceptedTasks(me, CONDITION.EXCHANGE_CLOTHES)).length === 0)
+    return [];
   const patterns = await patternsLeft(me);
   const ready = patterns.find(({ materials }) => me.has(materials));
   if (!ready) return patterns[0]?.materials ?? [];
@@ -26,7 +27,7 @@ export async function visitTemple(me: ScriptedPlayer): Promise<readonly Pair[]> 
 }
 
 export async function dressUp(me: ScriptedPlayer): Promise<void> {
-  const errand = (await errandsOf(me, CONDITION.WEAR_SUIT)).find(isOnTheRoad);
+  const errand = (await acceptedTasks(me, CONDITION.WEAR_SUIT)).find(isMilestone);
   if (!errand) return;
   const kindOf = (id: number): number => row('itemCloth', id)!.kind;
   const worn = (await me.ask('get_user_info')).baseInfo!.curClothes;

@@ -6,10 +6,10 @@ import { row } from '../core/tables';
 import { levelOfWorkshop } from '../gardens/progress';
 import { kindOfBuilding } from '../home';
 import { Ground } from './Ground';
+import { formulaOf, type NeededGoods } from './NeededGoods';
 import { rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 import { buy, SHELF, shelf } from './shopping';
-import { CONDITION, type Errand, errandsOf, isOnTheRoad } from './tasks';
-import { formulaOf, type Wishes } from './Wishes';
+import { type AcceptedTask, acceptedTasks, CONDITION, isMilestone } from './tasks';
 
 /** Money that is kept for seeds when a workshop is bought. */
 const SEED_MONEY = 1000;
@@ -53,7 +53,7 @@ export async function raiseWorkshops(me: ScriptedPlayer): Promise<void> {
   }
 }
 
-export async function runWorkshops(me: ScriptedPlayer, wishes: Wishes): Promise<void> {
+export async function runWorkshops(me: ScriptedPlayer, wishes: NeededGoods): Promise<void> {
   for (const { buildId, getTime, attrs } of (await goHome(me)).filter(isWorkshop)) {
     if (attrs!.hAttrs!.total > 0) continue;
     const { outputItem, material } = formulaOf(buildId);
@@ -71,10 +71,14 @@ export async function runWorkshops(me: ScriptedPlayer, wishes: Wishes): Promise<
 }
 
 /** Flowers to plant, the most important first: for tasks, then for missing goods, then all unlocked kinds in turn. */
-function* flowersToSow(me: ScriptedPlayer, errands: Errand[], wishes: Wishes): Generator<FlowerRow> {
+function* flowersToSow(
+  me: ScriptedPlayer,
+  errands: AcceptedTask[],
+  wishes: NeededGoods,
+): Generator<FlowerRow> {
   const known = rowsOf('flowerPlant').filter(({ unlock }) => unlock <= me.level);
   const times = (flower: FlowerRow | undefined, count: number) => (flower ? Array(count).fill(flower) : []);
-  for (const { target, left } of errands.sort((a, b) => Number(isOnTheRoad(b)) - Number(isOnTheRoad(a))))
+  for (const { target, left } of errands.sort((a, b) => Number(isMilestone(b)) - Number(isMilestone(a))))
     yield* times(
       known.find(({ flowerId }) => flowerId === target),
       left,
@@ -92,13 +96,13 @@ const plantLimit = (me: ScriptedPlayer): number =>
     ({ buildingTypeId, level }) => buildingTypeId === TREE_BUILDING_TYPE && level === me.treeLevel,
   )!.plantLimit;
 
-export async function sow(me: ScriptedPlayer, wishes: Wishes): Promise<void> {
+export async function sow(me: ScriptedPlayer, wishes: NeededGoods): Promise<void> {
   const standing = await goHome(me);
   const ground = new Ground(standing, me.openedAreas);
   const room = plantLimit(me) - standing.filter(isFlower).length;
   const beds = new Map<number, pb.mapItem[]>();
   let count = 0;
-  for (const { flowerId: buildId } of flowersToSow(me, await errandsOf(me, CONDITION.PLANT), wishes)) {
+  for (const { flowerId: buildId } of flowersToSow(me, await acceptedTasks(me, CONDITION.PLANT), wishes)) {
     if (count >= room) break;
     const pos = ground.take(buildId);
     if (!pos) continue;

@@ -1,9 +1,9 @@
 import { MAP_TYPE } from '#rules/map';
 import type { Row } from '#rules/tables';
 import { row } from '../core/tables';
+import type { NeededGoods } from './NeededGoods';
 import { FEATURE, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
-import { CONDITION, errandsOf } from './tasks';
-import type { Wishes } from './Wishes';
+import { acceptedTasks, CONDITION } from './tasks';
 
 type Pickable = Row<'mapObject'>;
 
@@ -24,13 +24,13 @@ async function pick(
 }
 
 /** Picks missing goods on the world map, then any items for tasks that ask for gathering. */
-export async function gather(me: ScriptedPlayer, wishes: Wishes): Promise<void> {
+export async function gather(me: ScriptedPlayer, wishes: NeededGoods): Promise<void> {
   if (!me.mayUse(FEATURE.WORLD_MAP)) return;
   const inReach = rowsOf('mapObject').filter(({ mapId }) => row('map', mapId)!.mapLevel <= me.level);
   for (const [id, count] of wishes.missing) {
     const pickable = inReach.find(({ reward }) => reward[0].v1 === id);
     if (pickable) await pick(me, pickable, count);
   }
-  let owed = Math.max(0, ...(await errandsOf(me, CONDITION.GATHER)).map(({ left }) => left));
+  let owed = Math.max(0, ...(await acceptedTasks(me, CONDITION.GATHER)).map(({ left }) => left));
   for (const pickable of inReach) if (owed > 0) owed -= await pick(me, pickable, owed);
 }

@@ -4,7 +4,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { FAIRY_BEANS, VIP_EXPERIENCE } from '#rules/item';
 import { SeededRandom } from '#rules/random';
 import { GameServer } from '../core/GameServer';
-import { type Day, walkTheRoad } from './road';
+import { type Day, playThrough } from './road';
 import { signUp } from './signUp';
 
 const MOST_DAYS = 60;
@@ -33,7 +33,7 @@ test('a new player who pays nothing finishes all main tasks, main stages and exp
   });
   const me = await signUp(server, seeded.pick([1, 2]));
 
-  const { days, ahead } = await walkTheRoad(me, MOST_DAYS);
+  const { days, ahead } = await playThrough(me, MOST_DAYS);
 
   console.log(days.map(lineOf).join('\n'));
   expect(ahead).toEqual([]);

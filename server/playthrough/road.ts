@@ -2,15 +2,15 @@ import { dressUp, visitTemple } from './clothes';
 import { explore } from './exploration';
 import { buildWorkshops, harvest, raiseWorkshops, runWorkshops, sow, tend } from './garden';
 import { gather } from './gathering';
+import { NeededGoods } from './NeededGoods';
 import { deliverOrders, fillPots } from './orders';
 import { claimBadges, claimMail, claimWelfare } from './rewards';
 import { bless, feedPotions, giveGifts, lineUp, raiseStars } from './roles';
 import { rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 import { buyDecorations, openBoxes, tidyWarehouse } from './shopping';
 import { followStory, mainStages, practise, teamPower } from './stages';
-import { CONDITION, errandsOf, expand, isOnTheRoad, MAIN, seeToTasks } from './tasks';
+import { acceptedTasks, CONDITION, expand, handleTasks, isMilestone, MAIN } from './tasks';
 import { tendTree } from './tree';
-import { Wishes } from './Wishes';
 
 /** Hours of the day at which the player visits the game. */
 const VISIT_HOURS = [8, 13, 18, 22];
@@ -23,8 +23,8 @@ async function keepGarden(me: ScriptedPlayer): Promise<void> {
   await buildWorkshops(me);
   await raiseWorkshops(me);
   const needs = [await visitTemple(me), await fillPots(me), await deliverOrders(me)];
-  const wishes = new Wishes(me);
-  for (const { target, left } of await errandsOf(me, CONDITION.MAKE)) wishes.addNew(target, left);
+  const wishes = new NeededGoods(me);
+  for (const { target, left } of await acceptedTasks(me, CONDITION.MAKE)) wishes.addNew(target, left);
   wishes.add(needs.flat());
   await runWorkshops(me, wishes);
   await sow(me, wishes);
@@ -33,7 +33,7 @@ async function keepGarden(me: ScriptedPlayer): Promise<void> {
 }
 
 const CHORES = [
-  seeToTasks,
+  handleTasks,
   claimMail,
   claimWelfare,
   claimBadges,
@@ -50,7 +50,7 @@ const CHORES = [
   followStory,
   practise,
   explore,
-  seeToTasks,
+  handleTasks,
   expand,
 ];
 
@@ -98,7 +98,7 @@ function waitUntilHour(me: ScriptedPlayer, hour: number): void {
 }
 
 /** Plays until all milestones are reached or `mostDays` have passed. */
-export async function walkTheRoad(
+export async function playThrough(
   me: ScriptedPlayer,
   mostDays: number,
 ): Promise<{ days: Day[]; ahead: string[] }> {
@@ -114,7 +114,7 @@ export async function walkTheRoad(
       level: me.level,
       power: await teamPower(me),
       reached: before.filter((name) => !after.includes(name)),
-      waitingFor: (await errandsOf(me)).filter(isOnTheRoad).map(({ task_target }) => task_target),
+      waitingFor: (await acceptedTasks(me)).filter(isMilestone).map(({ task_target }) => task_target),
     });
   }
   return { days, ahead: milestonesLeft(me) };

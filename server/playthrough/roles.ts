@@ -5,7 +5,7 @@ import { strength } from '#rules/role';
 import { type Pair, row } from '../core/tables';
 import { roleFighter } from '../scene/fighter';
 import { FEATURE, levelAt, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
-import { CONDITION, errandsOf } from './tasks';
+import { acceptedTasks, CONDITION } from './tasks';
 
 const POTION = 1;
 const GIFT = 11;
@@ -83,7 +83,7 @@ export async function bless(me: ScriptedPlayer): Promise<void> {
 
 export async function giveGifts(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.BONDS)) return;
-  let owed = Math.max(0, ...(await errandsOf(me, CONDITION.GIVE_GIFT)).map(({ left }) => left));
+  let owed = Math.max(0, ...(await acceptedTasks(me, CONDITION.GIVE_GIFT)).map(({ left }) => left));
   for (const { id: roleId } of (await me.ask('get_all_role_info')).roles.filter(({ isLead }) => !isLead))
     for (const { itemId: giftId } of toolsOf(GIFT))
       while (owed > 0 && me.count(giftId) > 0 && (await me.attempt('role_give_gift', { roleId, giftId })))

@@ -3,7 +3,7 @@ import { totalPrice } from '#rules/shop';
 import { row } from '../core/tables';
 import { isMaterial } from '../item';
 import { rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
-import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
+import { acceptedTasks, CONDITION, isMilestone } from './tasks';
 
 export const SHELF = { SEEDS: 1, WORKSHOPS: 2, DECORATIONS: 3 } as const;
 
@@ -24,7 +24,7 @@ export async function buy(me: ScriptedPlayer, id: number, num: number, kept = 0)
 }
 
 export async function buyDecorations(me: ScriptedPlayer): Promise<void> {
-  if (!(await errandsOf(me, CONDITION.OWN_DECORATIONS)).some(isOnTheRoad)) return;
+  if (!(await acceptedTasks(me, CONDITION.OWN_DECORATIONS)).some(isMilestone)) return;
   const { decs } = await me.ask('get_all_builds_info');
   for (const id of shelf(me, SHELF.DECORATIONS))
     if (!decs.some(({ buildId }) => buildId === id)) await buy(me, id, 1);

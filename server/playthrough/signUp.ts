@@ -18,6 +18,6 @@ export async function signUp({ port, world }: GameServer, sex: number): Promise<
   await client.get('set_user_name', { uname: '小园丁' });
   await client.get('create_role_set_attrs', { sex, eyebrow: eyebrow[0], eye: eye[0], mouth: mouth[0] });
   const me = new ScriptedPlayer(client, world.clock, ACCOUNT, sex);
-  await me.arrive();
+  await me.loadBag();
   return me;
 }

@@ -21,14 +21,14 @@ export const CONDITION = {
 export type TaskRow = Row<'taskData'>;
 
 /** An accepted task that is not finished yet. */
-export interface Errand extends TaskRow {
+export interface AcceptedTask extends TaskRow {
   kind: number;
   target: number;
   /** Amount that is still to do. */
   left: number;
 }
 
-export async function errandsOf(me: ScriptedPlayer, kind?: number): Promise<Errand[]> {
+export async function acceptedTasks(me: ScriptedPlayer, kind?: number): Promise<AcceptedTask[]> {
   const { tasks } = await me.ask('get_task_info');
   return tasks
     .filter(({ state }) => state === TASK_STATE.ACCEPT)
@@ -40,10 +40,10 @@ export async function errandsOf(me: ScriptedPlayer, kind?: number): Promise<Erra
     .filter((errand) => kind === undefined || errand.kind === kind);
 }
 
-export const isOnTheRoad = ({ type }: TaskRow): boolean => type === MAIN || type === TASK_TYPE.EXPAND;
+export const isMilestone = ({ type }: TaskRow): boolean => type === MAIN || type === TASK_TYPE.EXPAND;
 
 /** Accepts new tasks and claims the rewards of finished ones, until none is left. */
-export async function seeToTasks(me: ScriptedPlayer): Promise<void> {
+export async function handleTasks(me: ScriptedPlayer): Promise<void> {
   const { tasks } = await me.ask('get_task_info');
   let hasMoved = false;
   for (const { taskid, state } of tasks) {
@@ -54,7 +54,7 @@ export async function seeToTasks(me: ScriptedPlayer): Promise<void> {
     else continue;
     hasMoved = true;
   }
-  if (hasMoved) await seeToTasks(me);
+  if (hasMoved) await handleTasks(me);
 }
 
 export async function expand(me: ScriptedPlayer): Promise<void> {

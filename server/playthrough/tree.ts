@@ -1,14 +1,14 @@
 import { DEW } from '#rules/spirittree';
 import { FEATURE, type ScriptedPlayer } from './ScriptedPlayer';
 import { buy } from './shopping';
-import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
+import { acceptedTasks, CONDITION, isMilestone } from './tasks';
 
 /** The shop sells dew only in packs of this size. */
 const DEW_PACK = 10;
 
 /** Number of waterings that main tasks and expansions still ask for. */
 const wateringsOwed = async (me: ScriptedPlayer): Promise<number> =>
-  Math.max(0, ...(await errandsOf(me, CONDITION.WATER_TREE)).filter(isOnTheRoad).map(({ left }) => left));
+  Math.max(0, ...(await acceptedTasks(me, CONDITION.WATER_TREE)).filter(isMilestone).map(({ left }) => left));
 
 /** Uses all dew at once. Real players do so too, because they do not know that later tasks need it. */
 export async function tendTree(me: ScriptedPlayer): Promise<void> {

@@ -46,7 +46,7 @@ export class Disk {
   async close(): Promise<void> {}
 
   /** Lists the faults in everything written since the last call. */
-  newFlaws(world: World): string[] {
+  newFaults(world: World): string[] {
     const paths = this.written.splice(0);
     const saved = paths.length > 0 && world.toSave();
     return paths.flatMap((path) =>
@@ -58,7 +58,7 @@ export class Disk {
   }
 
   /** Paths of values that differ between the world and the saved data. */
-  unkept(world: World): string[] {
+  unsavedPaths(world: World): string[] {
     const { players, records, shared } = world.toSave();
     const differing = (holder: Holder, ...place: string[]) =>
       Object.entries(holder)

@@ -6,7 +6,7 @@ import { decoded, type TestClient } from '../../tests/TestClient';
 import type { GameServer } from '../core/GameServer';
 import type { Item } from '../item';
 import type { Disk } from './Disk';
-import { occasions } from './occasions';
+import { preparations } from './preparations';
 import { Situation } from './Situation';
 
 type Name = keyof Requests;
@@ -55,7 +55,7 @@ export class Fuzzer {
     const { generator, random } = this.tools;
     const type = (pb as unknown as Record<string, { $type: Type }>)[`cs_${name}`].$type;
     const [newcomer, one, other] = this.clients.keys();
-    const prepare = occasions[name];
+    const prepare = preparations[name];
     if (!prepare) {
       for (let tries = 0; tries < MOST_TRIES; tries++)
         if (await this.accepts(random.pick([newcomer, one, other]), name, generator.message(type)))
@@ -68,7 +68,7 @@ export class Fuzzer {
     ]);
     const { world, features } = this.server;
     const situation = new Situation(world, world.player(uid), world.player(friend), features);
-    const right = world.change(() => prepare(situation));
+    const right = world.runTransaction(() => prepare(situation));
     // First, another player sends the same request, which may name things that belong to this player.
     await this.accepts(friend, name, right);
     for (let tries = 0; tries < MOST_VARIANTS; tries++)
@@ -96,7 +96,7 @@ export class Fuzzer {
     this.gains = [];
     const reply = await this.clients.get(uid)!.ask(name, fields);
     const isAccepted = reply.head.ret === 0;
-    const faults = [...errors, ...disk.newFlaws(this.server.world)];
+    const faults = [...errors, ...disk.newFaults(this.server.world)];
     if (!isAccepted && disk.writes > writes) faults.push('the request was refused but has stored changes');
     if (faults.length > 0) throw new Error(`${name} ${JSON.stringify(fields)}\n${faults.join('\n')}`);
     if (isAccepted) this.checkReply(name, decoded(reply));

@@ -1,15 +1,15 @@
 import { pb, type Requests } from '#pb';
 import { type Fields, update } from '#proto/fields';
 import type { Feature } from '../core/feature';
-import { type Player, touchPlayer, type World } from '../core/World';
+import { type Player, trackPlayerData, type World } from '../core/World';
 import { count, give } from '../item';
-import { occasions } from './occasions';
+import { preparations } from './preparations';
 
 type Asked<Name extends keyof Requests> = Fields<Requests[Name][0]>;
 type Handler = (world: World, player: Player, request: object) => unknown;
 
 /** By request: a function that prepares the player, and returns fields with which the request is then accepted. */
-export type Occasions = { [Name in keyof Requests]?: (given: Situation) => Asked<Name> };
+export type Preparations = { [Name in keyof Requests]?: (given: Situation) => Asked<Name> };
 
 /** An advanced player and a friend, with tools to prepare them for a request. */
 export class Situation {
@@ -24,7 +24,7 @@ export class Situation {
    * Returns the saved data of a feature for the player, or for `who`. The caller changes it to prepare the request.
    */
   readonly kept = (name: string, who = this.player): any => {
-    touchPlayer(who, [name]);
+    trackPlayerData(who, [name]);
     return update(who.data, { [name]: who.data[name] ?? {} })[name];
   };
 
@@ -49,7 +49,7 @@ export class Situation {
 
   /** Prepares and runs another request first, and returns its fields. */
   readonly after = <Name extends keyof Requests>(name: Name): Asked<Name> => {
-    const fields = occasions[name]!(this);
+    const fields = preparations[name]!(this);
     this.did(name, fields);
     return fields;
   };

@@ -16,14 +16,14 @@ import { row, tableRows } from '../core/tables';
 import { goToStage } from '../date';
 import { beginFavourTask } from '../favorTask/open';
 import { seatsOf } from '../formation';
-import { comeTo, mapKey } from '../map';
-import { allRoles, type KeptRole, leadOf, roleOf } from '../role';
+import { enterMap, mapKey } from '../map';
+import { allRoles, leadOf, roleOf, type SavedRole } from '../role';
 import { pickItems } from '../worldMap';
 import { toolFor } from './rewards';
-import type { Occasions, Situation } from './Situation';
+import type { Preparations, Situation } from './Situation';
 
 /** Resets the training of one partner, except for its level. */
-function newPartner({ player }: Situation): KeptRole {
+function newPartner({ player }: Situation): SavedRole {
   const role = allRoles(player).find(({ isLead }) => !isLead)!;
   return update(role, { star: 0, blessLvl: 1, attrs: [], favorLvl: 1, favor: 0 });
 }
@@ -55,7 +55,7 @@ function battle({ has }: Situation): number {
 }
 
 /** Preparations for requests of stages, battles, mini games, roles, dates, picking and random events. */
-export const adventures: Occasions = {
+export const adventures: Preparations = {
   get_adventure_chapter_by_id: () => ({ id: tableRows('chapterBase')[0].chapter_id }),
   get_adventure_award({ kept }) {
     const { id } = tableRows('stageBase').find(({ firstpass }) => firstpass.length > 0)!;
@@ -158,7 +158,7 @@ export const adventures: Occasions = {
   },
 
   start_map_pick_item({ world, player, kept }) {
-    comeTo(world, player, mapKey(MAP_TYPE.WORLD, STAGED_PICK.mapId), null);
+    enterMap(world, player, mapKey(MAP_TYPE.WORLD, STAGED_PICK.mapId), null);
     kept('picking').today = {};
     return { posId: pickItems(world, STAGED_PICK.mapId).find(({ remain }) => remain > 0)!.posId };
   },

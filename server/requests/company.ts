@@ -7,20 +7,20 @@ import { row, tableRows } from '../core/tables';
 import type { Player, World } from '../core/World';
 import familyFeature from '../family';
 import {
-  chiefOf,
-  endFamily,
+  addMember,
+  deleteFamily,
+  experienceForLevel,
   families,
   familyOf,
-  join,
+  leaderOf,
   membersOf,
-  part,
-  startOfLevel,
+  removeMember,
 } from '../family/register';
-import { holdPetCard } from '../flowerPet';
+import { givePetCard } from '../flowerPet';
 import { areFriends, friendsOf } from '../friends';
-import { comeTo, homeKey } from '../map';
+import { enterMap, homeKey } from '../map';
 import { growingIn, readyIn } from './garden';
-import type { Occasions, Situation } from './Situation';
+import type { Preparations, Situation } from './Situation';
 
 function befriend({ world, player, friend, kept, did }: Situation): void {
   if (areFriends(world, player, friend.uid)) return;
@@ -32,7 +32,7 @@ function befriend({ world, player, friend, kept, did }: Situation): void {
 /** Puts the player into the friend's garden. None of the daily actions there is used up. */
 function visitFriend(given: Situation): void {
   befriend(given);
-  comeTo(given.world, given.player, homeKey(given.friend), null);
+  enterMap(given.world, given.player, homeKey(given.friend), null);
   given.kept('visits').done = [];
 }
 
@@ -40,9 +40,9 @@ function visitFriend(given: Situation): void {
 function leaveFamily(world: World, player: Player): void {
   const left = familyOf(world, player);
   if (!left) return;
-  const isChief = chiefOf(left) === player.uid;
-  for (const member of isChief ? membersOf(world, left) : [player]) part(world, member, left);
-  if (isChief) endFamily(world, left);
+  const isChief = leaderOf(left) === player.uid;
+  for (const member of isChief ? membersOf(world, left) : [player]) removeMember(world, member, left);
+  if (isChief) deleteFamily(world, left);
 }
 
 /** Makes the player the chief of a new family with an open shop and tailor. The friend has no family. */
@@ -51,12 +51,12 @@ function ownFamily({ world, player, friend }: Situation) {
   familyFeature.advanced!(world, player);
   const own = familyOf(world, player)!;
   for (const id of [BaseBuild.TREE, BaseBuild.SHOP, BaseBuild.TAILOR])
-    own.buildings[id].donate = startOfLevel(id, 1);
+    own.buildings[id].donate = experienceForLevel(id, 1);
   return own;
 }
 
 /** Preparations for requests between players, and for entering the server. */
-export const company: Occasions = {
+export const company: Preparations = {
   enter_map: ({ friend }) => ({ type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(friend.uid) }),
   del_friend(given) {
     befriend(given);
@@ -88,7 +88,7 @@ export const company: Occasions = {
   },
   chat_component_opt({ world, player, has, kept }) {
     const { chatType, chatId, ...terms } = tableRows('chatType').find(({ chatPrice }) => chatPrice.v1 > 0)!;
-    holdPetCard(world, player, terms.babyLimit);
+    givePetCard(world, player, terms.babyLimit);
     kept('chat').unlocked = {};
     has(terms.chatPrice);
     return { compId: chatType, optId: 1, objectId: chatId };
@@ -114,7 +114,7 @@ export const company: Occasions = {
     return { badgeType, badgeBase };
   },
   member_position_change(given) {
-    join(given.world, given.friend, ownFamily(given));
+    addMember(given.world, given.friend, ownFamily(given));
     return { memberId: given.friend.uid, position: FamlyPost.VICE_SHAIKH };
   },
   member_acception_opt(given) {
@@ -130,7 +130,7 @@ export const company: Occasions = {
     return { uid: given.friend.uid };
   },
   unlock_family_build(given) {
-    ownFamily(given).buildings[BaseBuild.TREE].donate = startOfLevel(BaseBuild.TREE, 2);
+    ownFamily(given).buildings[BaseBuild.TREE].donate = experienceForLevel(BaseBuild.TREE, 2);
     return { buildId: BaseBuild.SHOP };
   },
   family_donate(given) {

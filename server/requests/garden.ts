@@ -7,21 +7,21 @@ import { expandableAreas } from '#rules/mapExpand';
 import { TREE_BUILDING_TYPE } from '#rules/spirittree';
 import { row, tableRows } from '../core/tables';
 import type { Player, World } from '../core/World';
-import { tend } from '../gardens/furnish';
+import { renewGarden } from '../gardens/furnish';
 import { isReady } from '../gardens/harvest';
-import { restOf } from '../gardens/progress';
+import { secondsUntilReady } from '../gardens/progress';
 import { type HomeItem, home } from '../home';
-import type { Occasions, Situation } from './Situation';
+import type { Preparations, Situation } from './Situation';
 
 /**
  * Tends the garden, so that some things grow and others are ready. Returns the first item that `isWanted` accepts.
  */
 function inGarden(world: World, owner: Player, isWanted: (item: HomeItem) => unknown): HomeItem {
-  return tend(world, owner, 0).find(isWanted)!;
+  return renewGarden(world, owner, 0).find(isWanted)!;
 }
 
 export const growingIn = (world: World, owner: Player) =>
-  inGarden(world, owner, (item) => restOf(world, owner, item) > 0);
+  inGarden(world, owner, (item) => secondsUntilReady(world, owner, item) > 0);
 export const readyIn = (world: World, owner: Player) =>
   inGarden(world, owner, (item) => item.workshop && isReady(world, owner, item));
 
@@ -36,7 +36,7 @@ function order({ kept, has, did }: Situation) {
 }
 
 /** Preparations for requests in the garden: growing, making, building and delivering. */
-export const garden: Occasions = {
+export const garden: Preparations = {
   map_build_opt({ player }) {
     const { getTime, row: x, col: y } = home(player).items.find(({ whereIs }) => whereIs === ON_MAP)!;
     return { itemInfo: [new pb.mapItem({ getTime, opt: ITEM_OPT.MOVE, pos: new pb.Point({ x, y }) })] };

@@ -12,7 +12,7 @@ import { profile } from '../account';
 import { piecesOfSuit } from '../clothes';
 import { tableRows } from '../core/tables';
 import { deliver } from '../recharge';
-import type { Occasions, Situation } from './Situation';
+import type { Preparations, Situation } from './Situation';
 
 /** Id of the badge series that counts the player's level. */
 const LEVEL_BADGES = 2;
@@ -26,7 +26,7 @@ function resetSignIn({ kept, did }: Situation): void {
 }
 
 /** Preparations for requests that claim rewards, buy, make clothes or use items. */
-export const rewards: Occasions = {
+export const rewards: Preparations = {
   user_sign_in(given) {
     resetSignIn(given);
     return {};

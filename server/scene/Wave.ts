@@ -2,10 +2,10 @@ import { pb } from '#pb';
 import { update } from '#proto/fields';
 import { HP } from '#rules/role';
 import { GameError, REFUSED } from '../core/GameError';
-import { workBuffs } from './buffs';
-import type { Dice } from './dice';
+import { applyBuffs } from './buffs';
+import type { RandomState } from './dice';
 import { changeAnger, ENEMY, type Fighter, isAlive, isUnder, OWN } from './fighter';
-import { land, layBuffs } from './skills';
+import { addBuffs, applySkill } from './skills';
 import { combatRules, EFFECT, skillRow } from './tables';
 
 interface Prayer {
@@ -15,7 +15,7 @@ interface Prayer {
 }
 
 /** State of a battle at one moment. */
-export interface Field extends Dice {
+export interface BattleState extends RandomState {
   /** All fighters so far, including dead ones. The first is the player's own figure, whose attributes prayers use. */
   fighters: Fighter[];
   anima: number;
@@ -39,7 +39,7 @@ export interface Action {
  * the actions after it. So when the player gives a new order, the whole wave is simulated again with it.
  */
 export class Wave {
-  readonly field: Field;
+  readonly field: BattleState;
   readonly actions: Action[] = [];
   /** Dead fighters, each with the round in which it died. */
   readonly fallen = new Map<Fighter, number>();
@@ -47,7 +47,7 @@ export class Wave {
   private round = 0;
 
   constructor(
-    start: Field,
+    start: BattleState,
     rounds: number,
     private readonly orders: Orders,
   ) {
@@ -89,8 +89,8 @@ export class Wave {
       const skill = skillRow(prayer.skillId);
       field.anima -= skill.skillCost.v2;
       prayer.round = skill.coolTime;
-      const { skillRes, reached } = land(field, lead, skill, this.present);
-      const buffRes = layBuffs(field, lead, skill, reached);
+      const { skillRes, reached } = applySkill(field, lead, skill, this.present);
+      const buffRes = addBuffs(field, lead, skill, reached);
       const result = { skillId: skill.skillId, isMagic: true, skillRes, buffRes };
       this.record(next, new pb.attack_result(result));
     }
@@ -116,7 +116,7 @@ export class Wave {
   }
 
   private takeTurn(actor: Fighter): void {
-    const curBuff = workBuffs(actor);
+    const curBuff = applyBuffs(actor);
     const maxBlood = actor.attributes[HP];
     const canAct = isAlive(actor) && !isUnder(actor, EFFECT.STUN);
     const result = canAct ? this.attack(actor) : undefined;
@@ -130,7 +130,7 @@ export class Wave {
     const [normal, special] = actor.skills.map(skillRow);
     const isAngry = special !== undefined && actor.anger >= special.skillCost.v2;
     const skill = isAngry ? special : normal;
-    const { skillRes, reached } = land(field, actor, skill, this.present);
+    const { skillRes, reached } = applySkill(field, actor, skill, this.present);
 
     const felled = skillRes.filter(({ death }) => death).length;
     changeAnger(actor, (isAngry ? -skill.skillCost.v2 : rules.angerUp) + felled * rules.deathUp);
@@ -138,7 +138,7 @@ export class Wave {
     field.anima = Math.min(rules.reikiMax, field.anima + (actor.team === OWN ? ownGain : rules.reikiUpEnemy));
 
     const curAnger = actor.anger;
-    return { skillId: skill.skillId, skillRes, curAnger, buffRes: layBuffs(field, actor, skill, reached) };
+    return { skillId: skill.skillId, skillRes, curAnger, buffRes: addBuffs(field, actor, skill, reached) };
   }
 
   private record({ team, position }: Fighter, result: pb.attack_result): void {

@@ -22,7 +22,7 @@ export const breakBarrier = (fighter: Fighter): boolean =>
   remove(fighter, (buff) => does(buff, EFFECT.BARRIER)).length > 0;
 
 /** Adds a buff to a fighter. A buff of 0 turns only takes effect once and is not kept. */
-export function layBuff(target: Fighter, id: number, turns: number, might: number): pb.buff_effect {
+export function addBuff(target: Fighter, id: number, turns: number, might: number): pb.buff_effect {
   const { buffEffect, teamId, maxLayer } = buffRow(id);
   const cleared = buffEffect.filter(({ v1 }) => v1 === EFFECT.CLEAR).map(({ v3 }) => v3);
   const replace = remove(target, (buff) => {
@@ -68,7 +68,7 @@ function onArrival(target: Fighter, { v1: kind, v3: amount }: Triple, might: num
  * Runs at the start of a fighter's turn. Removes expired buffs and applies the others once. Stops if the fighter
  * dies.
  */
-export function workBuffs(fighter: Fighter): pb.cur_buff[] {
+export function applyBuffs(fighter: Fighter): pb.cur_buff[] {
   remove(fighter, (buff) => (does(buff, EFFECT.SHIELD) ? fighter.shield === 0 : buff.turns === 0));
   const worked: pb.cur_buff[] = [];
   for (const buff of fighter.buffs) {

@@ -6,8 +6,8 @@ import { FinishResult } from '#rules/scene';
 import type { Tables } from '#rules/tables';
 import { winRate } from '../../tests/sparring';
 import { table } from '../core/tables';
-import { beginWave, type Course, endWave, newCourse, pray, resultsOf, switchAuto } from './course';
-import { type Dice, roll } from './dice';
+import { beginWave, endWave, newWaveBattle, pray, resultsOf, switchAuto, type WaveBattle } from './course';
+import { type RandomState, roll } from './dice';
 import { type Fighter, isAlive, OWN, roleFighter } from './fighter';
 import { oppositionOf } from './kinds';
 import { monsterRow, skillRow } from './tables';
@@ -16,10 +16,10 @@ const stages = [...table('stageBase').values()].filter(({ chapter, wave1 }) => c
 const idsOf = (name: keyof Tables) => [...table(name).keys()].map(Number);
 const PRAYERS = idsOf('SkillBase').filter((id) => skillRow(id).skillCost.v1 === 2);
 
-const pick = <T>(dice: Dice, list: T[]) => list[Math.floor(roll(dice) * list.length)];
+const pick = <T>(dice: RandomState, list: T[]) => list[Math.floor(roll(dice) * list.length)];
 
 /** A battle of six random roles with random prayers against a random stage of similar strength. */
-function anyCourse(dice: Dice): Course {
+function anyCourse(dice: RandomState): WaveBattle {
   const stage = pick(dice, stages);
   const strength = pick(dice, [0.4, 0.6, 0.8]);
   const team = [2, 1, 3, 4, 5, 6].map((seat) => {
@@ -34,7 +34,7 @@ function anyCourse(dice: Dice): Course {
     return roleFighter(training, Math.ceil(stage.monsterLv * strength), seat);
   });
   const prayers = new Set([0, 1, 2].map(() => pick(dice, PRAYERS)));
-  return newCourse(oppositionOf(stage), team, [...prayers], dice);
+  return newWaveBattle(oppositionOf(stage), team, [...prayers], dice);
 }
 
 interface Shown {
@@ -94,7 +94,7 @@ class Watcher {
  * Plays the actions of a wave one by one. Sometimes casts a prayer or switches to auto, with the same requests as the
  * client.
  */
-function watchWave(course: Course, watcher: Watcher, whim: Dice): pb.attack_result[] {
+function watchWave(course: WaveBattle, watcher: Watcher, whim: RandomState): pb.attack_result[] {
   const played: pb.attack_result[] = [];
   const last = { curRound: 1, actIdx: -1, team: -1, showMagic: 0 };
   let ownIdx = -1;

@@ -1,21 +1,21 @@
 import type { pb } from '#pb';
 import { FinishResult } from '#rules/scene';
 import { GameError } from '../core/GameError';
-import type { Dice } from './dice';
+import type { RandomState } from './dice';
 import { ENEMY, type Fighter, monsterFighter, OWN } from './fighter';
-import type { Opposition } from './kinds';
+import type { BattleSetup } from './kinds';
 import { combatRules } from './tables';
-import { type Action, type Field, type Orders, Wave } from './Wave';
+import { type Action, type BattleState, type Orders, Wave } from './Wave';
 
 export const OUT_OF_STEP = 1207000;
 
 /** A battle of several waves. Plain data, because it is saved with the player. */
-export interface Course {
-  opposition: Opposition;
+export interface WaveBattle {
+  opposition: BattleSetup;
   /** Number of waves that have begun so far. */
   wave: number;
   /** State at the start of the running wave. Between waves, the state at the end of the last one. */
-  field: Field;
+  field: BattleState;
   /** The player's orders in the running wave. Null between waves. */
   orders: Orders | null;
   isAuto: boolean;
@@ -32,7 +32,12 @@ interface Moment {
 }
 
 /** Creates a battle. The first fighter in `team` must be the player's own figure. */
-export function newCourse(opposition: Opposition, team: Fighter[], prayers: number[], dice: Dice): Course {
+export function newWaveBattle(
+  opposition: BattleSetup,
+  team: Fighter[],
+  prayers: number[],
+  dice: RandomState,
+): WaveBattle {
   const field = {
     luck: dice.luck,
     fighters: team,
@@ -43,7 +48,7 @@ export function newCourse(opposition: Opposition, team: Fighter[], prayers: numb
 }
 
 /** Starts the next wave, unless one is running. */
-export function beginWave(course: Course): void {
+export function beginWave(course: WaveBattle): void {
   if (course.orders) return;
   const { waves, level } = course.opposition;
   course.field.fighters.push(...waves[course.wave].map(({ v1, v2 }) => monsterFighter(v1, v2, level)));
@@ -51,22 +56,22 @@ export function beginWave(course: Course): void {
   course.orders = { casts: [], autos: [{ at: 0, isOn: course.isAuto }] };
 }
 
-function ordersOf({ orders }: Course): Orders {
+function ordersOf({ orders }: WaveBattle): Orders {
   if (!orders) throw new GameError(OUT_OF_STEP);
   return orders;
 }
 
-const fight = (course: Course, orders = ordersOf(course)) =>
+const fight = (course: WaveBattle, orders = ordersOf(course)) =>
   new Wave(course.field, course.opposition.rounds, orders);
 
-export const resultsOf = (course: Course): pb.attack_result[] =>
+export const resultsOf = (course: WaveBattle): pb.attack_result[] =>
   fight(course).actions.map(({ result }) => result);
 
 /**
  * Simulates the wave again with new orders, and returns its actions from index `from` on. Throws without changing
  * anything if an order is impossible. Orders after the end of the wave are dropped.
  */
-function replay(course: Course, from: number, { casts, autos }: Orders): pb.attack_result[] {
+function replay(course: WaveBattle, from: number, { casts, autos }: Orders): pb.attack_result[] {
   const { actions } = fight(course, { casts, autos });
   const isInTime = ({ at }: { at: number }) => at < actions.length;
   course.orders = { casts: casts.filter(isInTime), autos: autos.filter(isInTime) };
@@ -86,7 +91,7 @@ function turnAt(actions: Action[], team: number, { curRound, actIdx }: Moment): 
  * Casts a prayer before a turn, after other prayers that the player has cast there. Returns the actions that the
  * client has not shown yet.
  */
-export function pray(course: Course, skillId: number, before: Moment): pb.attack_result[] {
+export function pray(course: WaveBattle, skillId: number, before: Moment): pb.attack_result[] {
   const { casts, autos } = ordersOf(course);
   const from = turnAt(fight(course).actions, OWN, before)[before.showMagic];
   if (from === undefined) throw new GameError(OUT_OF_STEP);
@@ -99,7 +104,7 @@ export function pray(course: Course, skillId: number, before: Moment): pb.attack
  * Switches automatic prayers on or off after a turn, or before the first turn if `team` is negative. Returns the
  * actions that the client has not shown yet.
  */
-export function switchAuto(course: Course, isOn: boolean, after: Moment & { team: number }) {
+export function switchAuto(course: WaveBattle, isOn: boolean, after: Moment & { team: number }) {
   let results: pb.attack_result[] = [];
   if (course.orders && after.team !== 0) {
     const { casts, autos } = course.orders;
@@ -111,7 +116,7 @@ export function switchAuto(course: Course, isOn: boolean, after: Moment & { team
   return results;
 }
 
-export function endWave(course: Course): { result: number; last: Wave } {
+export function endWave(course: WaveBattle): { result: number; last: Wave } {
   const last = fight(course);
   const { waves, isEndurance } = course.opposition;
   course.field = last.field;
@@ -121,7 +126,7 @@ export function endWave(course: Course): { result: number; last: Wave } {
 }
 
 /** Fights all remaining waves at once. From the next wave on, prayers are cast automatically. */
-export function skipToEnd(course: Course): { result: number; last: Wave } {
+export function skipToEnd(course: WaveBattle): { result: number; last: Wave } {
   course.isAuto = true;
   for (;;) {
     beginWave(course);

@@ -1,6 +1,6 @@
 import { ATTRIBUTES, buffSum, HP, levelBase, stageBonus, starBonus } from '#rules/role';
 import { row } from '../core/tables';
-import type { KeptRole } from '../role';
+import type { SavedRole } from '../role';
 import { buffRow, combatRules, monsterRow } from './tables';
 
 export const OWN = 1;
@@ -41,7 +41,7 @@ function newFighter(identity: Identity, worthOf: (attribute: number) => number):
   return { ...identity, attributes, hp: attributes[HP], shield: 0, anger, buffs: [], dealt: 0 };
 }
 
-type Training = Pick<KeptRole, 'id' | 'star' | 'blessLvl' | 'attrs' | 'achvAttrs' | 'curPray' | 'allPray'>;
+type Training = Pick<SavedRole, 'id' | 'star' | 'blessLvl' | 'attrs' | 'achvAttrs' | 'curPray' | 'allPray'>;
 
 export function roleFighter(role: Training, level: number, position: number): Fighter {
   const { id, star, blessLvl, attrs, achvAttrs, curPray, allPray } = role;

@@ -3,11 +3,11 @@ import { Registry } from '../core/Registry';
 import type { Pair } from '../core/tables';
 import type { Player, World } from '../core/World';
 import type { Item } from '../item';
-import type { Dice } from './dice';
+import type { RandomState } from './dice';
 import type { Wave } from './Wave';
 
 /** The enemies and limits of a battle. */
-export interface Opposition {
+export interface BattleSetup {
   /** Pairs of {monster id, position} for each wave. */
   waves: Pair[][];
   /** Level of all monsters. With 0, each monster has its own level. */
@@ -26,7 +26,7 @@ export interface BattleKind {
    * Takes the price of one battle from the player and returns the enemies. Throws if the player cannot fight this
    * stage now.
    */
-  enter(world: World, player: Player, stageId: number, dice: Dice): Opposition;
+  enter(world: World, player: Player, stageId: number, dice: RandomState): BattleSetup;
   /**
    * Records the win and returns its rewards, which the caller gives to the player. `last` is the last wave of the
    * battle.
@@ -37,7 +37,7 @@ export interface BattleKind {
 /** Table row of a stage with a battle. Stages of dates have no `anima`. */
 export type FoughtRow = BattleColumns & { anima?: number };
 
-export function oppositionOf(stage: FoughtRow): Opposition {
+export function oppositionOf(stage: FoughtRow): BattleSetup {
   return {
     waves: [stage.wave1, stage.wave2, stage.wave3].filter((wave) => wave.length > 0),
     level: stage.monsterLv,
@@ -51,7 +51,7 @@ export function oppositionOf(stage: FoughtRow): Opposition {
 const kinds = new Registry<number, BattleKind>('kind of battle');
 
 /** Registers the rules for one kind of battle. Call it while the module loads. */
-export function offerBattles(kind: number, rules: BattleKind): void {
+export function registerBattles(kind: number, rules: BattleKind): void {
   kinds.set(kind, rules);
 }
 

@@ -1,8 +1,8 @@
 import { pb } from '#pb';
 import { ATTACK, CRIT, CRIT_RESIST, DEFENCE, DODGE, HIT, HP, STRONG_AGAINST } from '#rules/role';
 import { EffectType } from '#rules/scene';
-import { breakBarrier, layBuff } from './buffs';
-import { type Dice, happens, roll } from './dice';
+import { addBuff, breakBarrier } from './buffs';
+import { happens, type RandomState, roll } from './dice';
 import { attributeOf, effectsOn, type Fighter, heal, isAlive, isUnder, OWN, wound } from './fighter';
 import { buffRow, combatRules, EFFECT, RANGE, type SkillRow, TARGET } from './tables';
 
@@ -68,7 +68,7 @@ function plainDamage(user: Fighter, skill: SkillRow, target: Fighter): number {
 }
 
 /** Attacks one target. Each hit is dodged, critical or normal. Prayers cannot be dodged. */
-function strike(dice: Dice, user: Fighter, skill: SkillRow, target: Fighter) {
+function strike(dice: RandomState, user: Fighter, skill: SkillRow, target: Fighter) {
   const { hitCorrect, minHitRate, critCorrect, maxCritRate, critValue } = combatRules();
   const { hitTimes } = skill;
   if (breakBarrier(target)) return { type: EffectType.MISS, dodCnt: hitTimes };
@@ -95,7 +95,7 @@ function mend(user: Fighter, skill: SkillRow, target: Fighter) {
 }
 
 /** Applies the damage or healing of a skill. `reached` lists the targets that it hit and that are still alive. */
-export function land(dice: Dice, user: Fighter, skill: SkillRow, fighters: Fighter[]) {
+export function applySkill(dice: RandomState, user: Fighter, skill: SkillRow, fighters: Fighter[]) {
   const outcomeFor = (target: Fighter) => {
     if (skill.upNumber === 0) return { type: EffectType.NONE };
     return skill.targetType === TARGET.FRIENDS
@@ -110,11 +110,16 @@ export function land(dice: Dice, user: Fighter, skill: SkillRow, fighters: Fight
   return { skillRes, reached };
 }
 
-export function layBuffs(dice: Dice, user: Fighter, skill: SkillRow, reached: Fighter[]): pb.buff_effect[] {
+export function addBuffs(
+  dice: RandomState,
+  user: Fighter,
+  skill: SkillRow,
+  reached: Fighter[],
+): pb.buff_effect[] {
   const might = attributeOf(user, ATTACK);
   return skill.skillEffect.flatMap(({ v1: id, v2: chance, v3: turns }) =>
     (buffRow(id).buffTarget === ON_USER ? [user].filter(isAlive) : reached)
       .filter(() => happens(dice, chance))
-      .map((target) => layBuff(target, id, turns, might)),
+      .map((target) => addBuff(target, id, turns, might)),
   );
 }

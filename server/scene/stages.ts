@@ -6,7 +6,7 @@ import { GameError, REFUSED } from '../core/GameError';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { type Item, toItems } from '../item';
-import { type Dice, happens } from './dice';
+import { happens, type RandomState } from './dice';
 import { type BattleKind, oppositionOf } from './kinds';
 
 /** Kind of battle and daily limit of a stage, by the `activity` of its chapter. */
@@ -25,7 +25,7 @@ export function openStage(world: World, player: Player, stageId: number) {
   return { stage, ...battleOf(stage) };
 }
 
-export function winRun(world: World, player: Player, stageId: number, dice: Dice): Item[] {
+export function winRun(world: World, player: Player, stageId: number, dice: RandomState): Item[] {
   const stage = row('stageBase', stageId)!;
   countWin(world, player, battleOf(stage)?.pool);
   passStage(world, player, stageId);
@@ -46,7 +46,13 @@ export const stageBattles = (wanted: number): BattleKind => ({
 });
 
 /** Repeats a cleared stage without fighting, at the usual price. Returns the rewards of each run. */
-export function sweep(world: World, player: Player, stageId: number, runs: number, dice: Dice): Item[][] {
+export function sweep(
+  world: World,
+  player: Player,
+  stageId: number,
+  runs: number,
+  dice: RandomState,
+): Item[][] {
   const { stage, pool } = openStage(world, player, stageId);
   if (!hasPassed(player, stageId)) throw new GameError(REFUSED.AS_TOLD, '通关1次才能快速挑战');
   if (runs < 1 || runs > MOST_SWEEPS) throw new GameError(REFUSED.AS_TOLD, `一次可以挑战1到${MOST_SWEEPS}回`);

@@ -14,7 +14,7 @@ function credited(player: Player, { v1: kind, v2: id }: Triple, gains: Gains): n
   return kind === DELIVER ? count(player, id) : (gains[id] ?? 0);
 }
 
-export const creditsOf = (player: Player, goods: readonly Triple[], gains: Gains) =>
+export const goodsProgress = (player: Player, goods: readonly Triple[], gains: Gains) =>
   goods.map((wanted) => ({ itemId: wanted.v2, finish: credited(player, wanted, gains) }));
 
 export const areGathered = (player: Player, goods: readonly Triple[], gains: Gains): boolean =>
@@ -26,7 +26,7 @@ export const toHandOver = (goods: readonly Triple[]): Item[] =>
 export const changesBag = ({ kind }: PlayerAction): boolean => kind === 'gain' || kind === 'spend';
 
 /** Counts a change of the bag for a task. Returns whether the task's progress may have changed. */
-export function credit(goods: readonly Triple[], gains: Gains, action: PlayerAction): boolean {
+export function countGoods(goods: readonly Triple[], gains: Gains, action: PlayerAction): boolean {
   const wanted = goods.find(({ v2 }) => v2 === action.target);
   if (!wanted) return false;
   if (wanted.v1 === DELIVER) return true;

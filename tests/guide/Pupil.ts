@@ -33,7 +33,7 @@ export class Pupil {
     const guide = { isPupil: true, main: level > 1 ? 99 : 0 };
     await playground.control('player', { uid, guide, tasks: { done }, ...fields });
     const { world } = playground.server;
-    if (level > 1) world.change(() => raise(world, world.player(uid), level));
+    if (level > 1) world.runTransaction(() => raise(world, world.player(uid), level));
     return new Pupil(await playground.enter(uid), world.player(uid), world);
   }
 
@@ -51,7 +51,7 @@ export class Pupil {
 
   /** Gives the experience that a player gets between the lessons, up to this level. */
   playUntil(level: number): void {
-    this.world.change(() => raise(this.world, this.saved, level));
+    this.world.runTransaction(() => raise(this.world, this.saved, level));
   }
 
   /** Closes the dialogs about a new level, until the next lesson has started by itself. */

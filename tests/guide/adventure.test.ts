@@ -30,7 +30,7 @@ test('guides 19 to 22: an awakening and the science tree', async () => {
   const pupil = await Pupil.enter(playground, 4604, 19);
   const { player, saved } = pupil;
   const { world } = playground.server;
-  world.change(() => {
+  world.runTransaction(() => {
     for (let stage = 10101; stage <= 10108; stage++) passStage(world, saved, stage);
     give(world, saved, SCIENCE_MATERIALS);
   });

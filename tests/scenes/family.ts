@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { BaseBuild, FamlyPost } from '#rules/family';
 import type { Player as Saved, World } from '#server/core/World';
-import { families, familyOf, join } from '#server/family/register';
+import { addMember, families, familyOf } from '#server/family/register';
 import { allMaterials, take } from '#server/item';
 import type { Player } from '../Player';
 import { scenes } from '../Scene';
@@ -12,10 +12,10 @@ const NEW_POST = 3;
 function leadsMany(world: World, player: Saved): void {
   families(world).delete(familyOf(world, player)!.id);
   const { id } = families(world)
-    .survey()
+    .readOnlyValues()
     .find(({ name }) => name === '蒲公英邮局')!;
   const family = families(world).get(id)!;
-  join(world, player, family);
+  addMember(world, player, family);
   for (const member of Object.values(family.members))
     if (member.post === FamlyPost.SHAIKH) member.post = FamlyPost.MEMBER;
   family.members[player.uid].post = FamlyPost.SHAIKH;

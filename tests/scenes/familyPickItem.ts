@@ -11,7 +11,9 @@ export default scenes(
       given: (world, player) => moveInto(world, player, '月光面包房'),
       async play(player, world, saved) {
         // Opens the activity at once, not at its usual time, since all scenes share one clock.
-        world.change(() => picking.open(world, familyOf(world, saved)!, pickingRound(world.clock.now)));
+        world.runTransaction(() =>
+          picking.open(world, familyOf(world, saved)!, pickingRound(world.clock.now)),
+        );
         await walkToFamily(player);
         await player.waitFor('familyActivity.basket');
         await player.settle(40);

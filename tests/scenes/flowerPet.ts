@@ -1,11 +1,11 @@
 import { pb } from '#pb';
 import { PetCard } from '#rules/flowerPet';
 import type { Player, World } from '#server/core/World';
-import flowerPet, { holdPetCard } from '#server/flowerPet';
+import flowerPet, { givePetCard } from '#server/flowerPet';
 import { scenes } from '../Scene';
 
 function fedWithSeasonCard(world: World, player: Player): void {
-  holdPetCard(world, player, PetCard.SEASON);
+  givePetCard(world, player, PetCard.SEASON);
   flowerPet.handlers!.flower_baby_interaction!(world, player, new pb.cs_flower_baby_interaction({ type: 1 }));
 }
 

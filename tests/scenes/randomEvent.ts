@@ -1,5 +1,5 @@
 import { update } from '#proto/fields';
-import { type Player, touchPlayer, type World } from '#server/core/World';
+import { type Player, trackPlayerData, type World } from '#server/core/World';
 import { take } from '#server/item';
 import { scenes } from '../Scene';
 
@@ -15,7 +15,7 @@ function visitors(world: World, player: Player): void {
   };
   const running = [at(KITE, 2), at(SNACK, 3), at(CLOUD, 1, { status: 1 }), at(YAWN, 1, { taskEndTime: 0 })];
   take(world, player, [{ id: BERRY, cnt: 46 }]);
-  touchPlayer(player, ['randomEvents']);
+  trackPlayerData(player, ['randomEvents']);
   update(player.data, { randomEvents: { running: Object.fromEntries(running), quietUntil: now + HOUR } });
 }
 

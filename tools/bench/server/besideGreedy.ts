@@ -11,8 +11,8 @@ import { addItem, home, toBuild } from '#server/home';
 import { openedAreas } from '#server/mapExpand';
 import { Ground } from '#server/playthrough/Ground';
 import { ServerProcess } from '../../../tests/ServerProcess';
-import { askOn, LIMIT_MS, processorMs } from './crowd';
-import { GREEDS } from './greeds';
+import { LIMIT_MS, measureReplies, processorMs } from './crowd';
+import { GREEDY_CLIENTS } from './greeds';
 import { enter, FIRST_UID, makeWorld } from './people';
 
 const CLIENT = fileURLToPath(new URL('./greedy.ts', import.meta.url));
@@ -29,7 +29,7 @@ const decoration = tableRows('manageBuildingId').find(
 async function fillGarden(data: string, uid: number): Promise<void> {
   const server = await GameServer.start({ data });
   const { world } = server;
-  world.change(() => {
+  world.runTransaction(() => {
     const player = world.player(uid);
     const areas = openedAreas(player);
     areas.push(...tableRows('extensionBase').map(({ areaID }) => areaID));
@@ -54,13 +54,14 @@ export async function measureBesideGreedy(): Promise<string[]> {
   try {
     const { port } = server;
     const asker = await enter(port, tokens[1], 1);
-    for (const greed of Object.keys(GREEDS)) {
+    for (const greed of Object.keys(GREEDY_CLIENTS)) {
       const client = fork(CLIENT);
       await once(client, 'message');
       client.send({ greed, port, uid: FIRST_UID, token: tokens[0], guest: tokens[2], decoration });
       const before = processorMs(server);
       const longest: number[] = [];
-      for (let window = 0; window < WINDOWS; window++) longest.push((await askOn(asker, QUESTIONS)).at(-1)!);
+      for (let window = 0; window < WINDOWS; window++)
+        longest.push((await measureReplies(asker, QUESTIONS)).at(-1)!);
       const [ran, waited] = processorMs(server).map((ms, each) => ms - before[each]);
       client.kill();
       const wait = Math.min(...longest);

@@ -41,7 +41,7 @@ export function processorMs({ pid }: ServerProcess): number[] {
 }
 
 /** Sends many requests at a fixed rate, without waiting for replies. Returns the time of each reply, sorted. */
-export async function askOn(client: TestClient, questions: number): Promise<number[]> {
+export async function measureReplies(client: TestClient, questions: number): Promise<number[]> {
   const ask = async (wait: number) => {
     await sleep(wait);
     const start = performance.now();
@@ -75,7 +75,7 @@ export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
     const [start, before] = [performance.now(), servers.map(countsOf)];
     for (let window = 0; window < WINDOWS; window++)
       for (const { windows, client } of servers)
-        windows.push((await askOn(client, QUESTIONS))[Math.floor(QUESTIONS * 0.99)]);
+        windows.push((await measureReplies(client, QUESTIONS))[Math.floor(QUESTIONS * 0.99)]);
     const seconds = (performance.now() - start) / 1000;
     return servers.flatMap((server, index) => {
       const rates = countsOf(server).map((count, each) => (count - before[index][each]) / seconds);

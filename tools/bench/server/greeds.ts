@@ -4,7 +4,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { pb } from '#pb';
 import { ITEM_OPT } from '#rules/map';
 import { ENTRANCES } from '#rules/serverStatus';
-import { LONGEST_LIST } from '#server/core/Dispatcher';
+import { MAX_LIST_LENGTH } from '#server/core/Dispatcher';
 import { TestClient } from '../../../tests/TestClient';
 import { enter, visit } from './people';
 
@@ -38,7 +38,7 @@ async function flood(client: TestClient, cmd: string, fields: object): Promise<n
 }
 
 /** Clients that put as much load on the server as they can, each in a different way. */
-export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
+export const GREEDY_CLIENTS: Record<string, (greedy: Greedy) => Promise<never>> = {
   async 'rearranges a full garden'({ port, uid, token, decoration }) {
     const client = await enter(port, token, 0);
     await visit(client, uid);
@@ -54,7 +54,7 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
     const { builds } = await visit(client, uid);
     const { getTime } = builds.find(({ attrs }) => attrs?.sAttrs)!;
     const watering = { getTime, opt: ITEM_OPT.WATER };
-    return flood(client, 'map_build_produce_opt', { itemInfo: Array(LONGEST_LIST).fill(watering) });
+    return flood(client, 'map_build_produce_opt', { itemInfo: Array(MAX_LIST_LENGTH).fill(watering) });
   },
   async 'sends HTTP requests without waiting for responses'({ port }) {
     for (;;) {

@@ -3,7 +3,7 @@ import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import { ENTRANCES } from '#rules/serverStatus';
 import account from '#server/account';
 import { GameServer } from '#server/core/GameServer';
-import { join as joinFamily, newFamily, nextFamilyId, register } from '#server/family/register';
+import { addMember as joinFamily, newFamily, nextFamilyId, register } from '#server/family/register';
 import { TestClient } from '../../../tests/TestClient';
 
 export const FIRST_UID = 200001;
@@ -14,7 +14,7 @@ export async function makeWorld(data: string, size: number): Promise<string[]> {
   const server = await GameServer.start({ data });
   const { world } = server;
   const tokens: string[] = [];
-  world.change(() => {
+  world.runTransaction(() => {
     for (let chief = FIRST_UID; chief < FIRST_UID + size; chief += FAMILY_SIZE) {
       const look = { name: String(chief), declaration: '', badgeType: 1002, badgeBase: 2003 };
       const family = newFamily(nextFamilyId(world), chief, look);

@@ -8,7 +8,7 @@ export const formulaOf = (buildId: number): Formula =>
   row('manageBuildingFormula', row('manageBuildingId', buildId)!.unlock1Formula)!;
 
 /** Goods that the player needs, the most urgent first. For each missing product, its materials are added too. */
-export class Wishes {
+export class NeededGoods {
   readonly missing = new Map<number, number>();
   /** Items in the bag that are not reserved for needed goods. */
   private readonly spare: Map<number, number>;

@@ -4,13 +4,13 @@ import { FAMILY_MAP } from '#rules/map';
 import { FEET } from '#rules/mapGround';
 import type { SeededRandom } from '#rules/random';
 import { levelOf } from '../account';
-import { speak } from '../chat';
+import { sendToChannel } from '../chat';
 import { KIND } from '../chat/content';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
-import { isFolk, isSimulated } from '../family/folk';
 import { families, membersOf } from '../family/register';
-import { standing } from '../familyBuilds';
+import { isSimulated, isSimulatedMember } from '../family/simulatedFamilies';
+import { itemsOnMap } from '../familyBuilds';
 import { layoutOfMap } from '../gardens/ground';
 import { homeKey, mapOf, playersOn } from '../map';
 import { isNeighbour, NEIGHBOURS } from '../neighbours';
@@ -19,7 +19,7 @@ import { PathFinder, type Place } from './PathFinder';
 import type { Sight } from './Stroll';
 
 /** What simulated players can do on a shared map. */
-export interface Grounds {
+export interface SharedMap {
   roads: PathFinder;
   /** Places where there is something to look at or to pick now. */
   sights(): Sight[];
@@ -41,7 +41,7 @@ const viewpoints = (x: number, foot: number, reach: number): Sight[] =>
 const isFree = (world: World, player: Player) =>
   isNeighbour(player) ? playersOn(world, homeKey(player)).length === 1 : !mapOf(world, player);
 
-export function worldGrounds(world: World, mapId: number): Grounds {
+export function sharedWorldMap(world: World, mapId: number): SharedMap {
   const layout = layoutOfMap(mapId);
   const roads = new PathFinder(layout);
   const canReach = (place: Place) => roads.canReach(place);
@@ -60,17 +60,19 @@ export function worldGrounds(world: World, mapId: number): Grounds {
     guest(random) {
       const neighbours = NEIGHBOURS.map(({ uid }) => world.player(uid)).filter(canCome);
       if (neighbours.length > 0 && random.next() < NEIGHBOURS_SHARE) return random.pick(neighbours);
-      return random.pick([...world.players.values()].filter((player) => isFolk(player) && canCome(player)));
+      return random.pick(
+        [...world.players.values()].filter((player) => isSimulatedMember(player) && canCome(player)),
+      );
     },
     say: (speaker, content) =>
-      speak(world, speaker, { content, special: KIND.TEXT, chatType: ChatType.LOCAL }),
+      sendToChannel(world, speaker, { content, special: KIND.TEXT, chatType: ChatType.LOCAL }),
   };
 }
 
 /** Shared by all families, since their maps have the same layout. */
 const familyRoads = new PathFinder(layoutOfMap(FAMILY_MAP));
 
-export function familyGrounds(world: World, familyId: string): Grounds {
+export function sharedFamilyMap(world: World, familyId: string): SharedMap {
   const roads = familyRoads;
   // Looked up on each call, since the family may be disbanded while players are still on its map.
   const family = () => families(world).get(familyId);
@@ -78,7 +80,7 @@ export function familyGrounds(world: World, familyId: string): Grounds {
     roads,
     sights() {
       const built = family();
-      const places = (built ? standing(built) : []).flatMap(({ row, col }) => {
+      const places = (built ? itemsOnMap(built) : []).flatMap(({ row, col }) => {
         const { x, y } = cellCentre(row, col);
         return viewpoints(x, y + 60, 130);
       });
@@ -90,6 +92,6 @@ export function familyGrounds(world: World, familyId: string): Grounds {
       return random.pick(members.filter((member) => isSimulated(member) && isFree(world, member)));
     },
     say: (speaker, content) =>
-      speak(world, speaker, { content, special: KIND.TEXT, chatType: ChatType.FAMILY }),
+      sendToChannel(world, speaker, { content, special: KIND.TEXT, chatType: ChatType.FAMILY }),
   };
 }

@@ -3,7 +3,7 @@ import { isNeighbour, NEIGHBOURS } from '../neighbours';
 import { firstFamilies } from './register';
 
 /** First id of the simulated players who are members of families. Each has a name of its own. */
-export const FIRST_OF_FOLK = 991000;
+export const FIRST_SIMULATED_MEMBER = 991000;
 
 const MOODS =
   '晚起的 爱笑的 迷路的 哼歌的 看云的 贪吃的 慢慢的 淋雨的 数星的 赶集的 浇花的 怕冷的 做梦的'.split(' ');
@@ -13,21 +13,22 @@ const NAMES = '小满 阿柚 团子 青梅 松果 糯米 南星 豆豆 木棉 �
  * Number of simulated family members. Each gets another pair of words as a name, since the lengths of the two lists
  * have no common divisor.
  */
-export const FOLK = MOODS.length * NAMES.length;
-export const nickOfFolk = (number: number) => MOODS[number % MOODS.length] + NAMES[number % NAMES.length];
+export const SIMULATED_MEMBERS = MOODS.length * NAMES.length;
+export const simulatedNick = (number: number) => MOODS[number % MOODS.length] + NAMES[number % NAMES.length];
 
-export const isFolk = ({ uid }: Pick<Player, 'uid'>) => uid >= FIRST_OF_FOLK && uid < FIRST_OF_FOLK + FOLK;
+export const isSimulatedMember = ({ uid }: Pick<Player, 'uid'>) =>
+  uid >= FIRST_SIMULATED_MEMBER && uid < FIRST_SIMULATED_MEMBER + SIMULATED_MEMBERS;
 
 /** Whether the server plays this player. Some of these players are created only when they are needed. */
-export const isSimulated = (player: Pick<Player, 'uid'>) => isFolk(player) || isNeighbour(player);
+export const isSimulated = (player: Pick<Player, 'uid'>) => isSimulatedMember(player) || isNeighbour(player);
 
 /** The ids of all simulated players, including those not created yet. */
 export const simulatedIds = (): number[] => [
   ...NEIGHBOURS.map(({ uid }) => uid),
-  ...Array.from({ length: FOLK }, (_, number) => FIRST_OF_FOLK + number),
+  ...Array.from({ length: SIMULATED_MEMBERS }, (_, number) => FIRST_SIMULATED_MEMBER + number),
 ];
 
-export interface Settlement {
+export interface SimulatedFamily {
   name: string;
   declaration: string;
   size: number;
@@ -43,7 +44,7 @@ const settlement = (
   size: number,
   level: number,
   minLvl = 1,
-): Settlement => ({
+): SimulatedFamily => ({
   ...{ name, declaration },
   ...{ size, level, minLvl },
 });
@@ -52,7 +53,7 @@ const settlement = (
  * Families that simulated players have founded. New members need the leader's approval, which comes after a few
  * seconds.
  */
-export const SETTLEMENTS: readonly Settlement[] = [
+export const SIMULATED_FAMILIES: readonly SimulatedFamily[] = [
   settlement('蒲公英邮局', '不管飘到哪里，记得寄一封信回来。', 14, 5),
   settlement('月光面包房', '半夜出炉，见者有份，不许挑食。', 6, 4),
   settlement('橡果议会', '大事慢慢商量，小事先吃再说。', 5, 3),
@@ -82,9 +83,9 @@ export const SETTLEMENTS: readonly Settlement[] = [
  * The names of all simulated players and their families. Players cannot take them, even before their owners are
  * created.
  */
-export const worldsNames = (): string[] => [
+export const simulatedNames = (): string[] => [
   ...NEIGHBOURS.map(({ nick }) => nick),
-  ...Array.from({ length: FOLK }, (_, number) => nickOfFolk(number)),
+  ...Array.from({ length: SIMULATED_MEMBERS }, (_, number) => simulatedNick(number)),
   ...firstFamilies().map(({ name }) => name),
-  ...SETTLEMENTS.map(({ name }) => name),
+  ...SIMULATED_FAMILIES.map(({ name }) => name),
 ];

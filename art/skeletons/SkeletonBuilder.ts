@@ -1,7 +1,7 @@
 import type { AnimationData, BoneData, PictureData, PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
 import { round } from '../svg';
 import { clip } from './clips';
-import { cut, type Puppet } from './Puppet';
+import { cut, type SkeletonDrawing } from './SkeletonDrawing';
 
 interface PartOptions {
   /** Parent bone and position before the first movement. */
@@ -11,8 +11,8 @@ interface PartOptions {
 }
 
 /** Builds a skeleton of many small parts that share a few pictures. Parts are added from back to front. */
-export class Troupe {
-  private readonly skeleton: Puppet = {
+export class SkeletonBuilder {
+  private readonly skeleton: SkeletonDrawing = {
     bones: [],
     slots: [],
     skins: { default: {} },
@@ -29,7 +29,7 @@ export class Troupe {
    * Adds a picture for parts, drawn round the origin. `sharpness` is its resolution, in pixels for one pixel of the
    * stage. Soft lights need few, and pictures that grow need more.
    */
-  costume(body: string, sharpness = 1): PictureData {
+  addPicture(body: string, sharpness = 1): PictureData {
     const known = this.knownPictures.get(body);
     if (known) return known;
     const { drawing, x: left, y: top } = cut(body, [0, 0], sharpness);
@@ -44,33 +44,33 @@ export class Troupe {
   }
 
   /** Adds a bone without a picture. Its child bones move with it. */
-  pivot({ bone, poses }: PartOptions): string {
+  addBone({ bone, poses }: PartOptions): string {
     const name = `part${this.skeleton.bones.length}`;
     this.skeleton.bones.push({ name, ...bone });
     if (poses) this.poses[name] = poses;
     return name;
   }
 
-  actor(costume: PictureData, act: PartOptions = {}): string {
-    const name = this.pivot(act);
+  addPart(costume: PictureData, act: PartOptions = {}): string {
+    const name = this.addBone(act);
     this.skeleton.slots.push({ name, bone: name });
-    this.dress(name, costume);
+    this.setPicture(name, costume);
     if (act.alphas) this.alphas[name] = act.alphas;
     return name;
   }
 
   /** Sets the picture that a part has in a skin. */
-  dress(actor: string, costume: PictureData, skin = 'default'): void {
+  setPicture(actor: string, costume: PictureData, skin = 'default'): void {
     this.skeleton.skins[skin] = { ...this.skeleton.skins[skin], [actor]: costume };
   }
 
   /** Returns the skeleton with one clip, in which all parts move as they were defined. */
-  perform(duration: number, labels?: AnimationData['labels'], name = 'play'): Puppet {
-    return this.repertoire([clip(name, duration, this.poses, { slots: this.alphas, labels })]);
+  build(duration: number, labels?: AnimationData['labels'], name = 'play'): SkeletonDrawing {
+    return this.buildWithClips([clip(name, duration, this.poses, { slots: this.alphas, labels })]);
   }
 
   /** Returns the skeleton with the given clips, which refer to parts by the names that `addPart` returned. */
-  repertoire(animations: AnimationData[]): Puppet {
+  buildWithClips(animations: AnimationData[]): SkeletonDrawing {
     return { ...this.skeleton, animations };
   }
 }

@@ -3,7 +3,7 @@ import { bounds } from '../bounds';
 import type { Drawing } from '../svg';
 
 /** A skeleton with its pictures as separate drawings, before they are packed into one sheet. */
-export interface Puppet {
+export interface SkeletonDrawing {
   bones: BoneData[];
   slots: SlotData[];
   /** Pictures by skin, then by slot. */

@@ -1,10 +1,10 @@
 import type { AnimationData } from '#engine/skeleton/SkeletonData';
-import type { Puppet } from '../skeletons/Puppet';
-import { Troupe } from '../skeletons/Troupe';
+import { SkeletonBuilder } from '../skeletons/SkeletonBuilder';
+import type { SkeletonDrawing } from '../skeletons/SkeletonDrawing';
 import { round } from '../svg';
 
 /** Keyframe of a sprite. The sprite moves evenly to the next keyframe, unless `ease` names another motion. */
-export interface Moment {
+export interface Keyframe {
   frame: number;
   x?: number;
   y?: number;
@@ -17,11 +17,15 @@ export interface Moment {
 }
 
 /** A drawing round the point 0, 0, and its keyframes. It is invisible before the first and after the last. */
-export type Sprite = readonly [body: string, ...way: Moment[]];
+export type Sprite = readonly [body: string, ...way: Keyframe[]];
 
 /** An effect with a single clip, which ends with the last sprite. */
-export function reel(folder: string, sprites: Sprite[], labels: AnimationData['labels'] = []): Puppet {
-  const troupe = new Troupe(folder);
+export function effectOfSprites(
+  folder: string,
+  sprites: Sprite[],
+  labels: AnimationData['labels'] = [],
+): SkeletonDrawing {
+  const troupe = new SkeletonBuilder(folder);
   const duration = Math.max(...sprites.map(([, ...way]) => way.at(-1)!.frame));
   for (const [body, ...way] of sprites) {
     const [first, last] = [way[0], way.at(-1)!];
@@ -31,7 +35,7 @@ export function reel(folder: string, sprites: Sprite[], labels: AnimationData['l
       ...way,
       ...(last.frame < duration ? [{ ...last, frame: last.frame + 1, alpha: 0 }] : []),
     ];
-    troupe.actor(troupe.costume(body), {
+    troupe.addPart(troupe.addPicture(body), {
       poses: moments.map(({ frame, x = 0, y = 0, turn = 0, size = 1, tall = 1, ease }) => ({
         frame,
         x: round(x),
@@ -44,7 +48,7 @@ export function reel(folder: string, sprites: Sprite[], labels: AnimationData['l
       alphas: moments.map(({ frame, alpha = 1 }) => ({ frame, alpha })),
     });
   }
-  return troupe.perform(duration, labels);
+  return troupe.build(duration, labels);
 }
 
 export const times = (count: number, make: (index: number) => Sprite): Sprite[] =>

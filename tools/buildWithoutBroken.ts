@@ -13,7 +13,7 @@ interface BuildFault {
 /**
  * Builds the client without modules that import a broken file. The game treats these like modules that do not exist.
  */
-export async function buildWhatStands(config: InlineConfig & { root: string }): Promise<void> {
+export async function buildWithoutBroken(config: InlineConfig & { root: string }): Promise<void> {
   /** The error of each broken module, by its index file. */
   const broken = new Map<string, string>();
   const importers = new Map<string, Set<string>>();

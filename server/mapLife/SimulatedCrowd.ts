@@ -2,13 +2,13 @@ import { SeededRandom } from '#rules/random';
 import { profile } from '../account';
 import type { Clock } from '../core/Clock';
 import type { Player, World } from '../core/World';
-import { isSimulated } from '../family/folk';
-import { keepsAway } from '../friends';
-import { comeTo, leave, moveTo, playersOn, type Visit, visitOf } from '../map';
+import { isSimulated } from '../family/simulatedFamilies';
+import { hasBlocked } from '../friends';
+import { enterMap, leaveMap, moveOnMap, playersOn, type Visit, visitOf } from '../map';
 import { answerTo } from '../neighbourTalk';
-import type { Grounds } from './grounds';
 import { distance, type Place } from './PathFinder';
 import { type Sight, Stroll } from './Stroll';
+import type { SharedMap } from './sharedMaps';
 
 interface Walker {
   stroll: Stroll;
@@ -51,7 +51,7 @@ const GREETINGS = [
 ];
 
 /** Lets simulated players walk about one shared map while a real player is there. */
-export class Company {
+export class SimulatedCrowd {
   private readonly walkers = new Map<Player, Walker>();
   private readonly random: SeededRandom;
   /** Time and position of each player's last greeting. */
@@ -61,13 +61,13 @@ export class Company {
   constructor(
     private readonly world: World,
     private readonly map: string,
-    private readonly grounds: Grounds,
+    private readonly grounds: SharedMap,
   ) {
     this.random = new SeededRandom(map);
   }
 
   /** Call this when a player enters the map. If no walkers are there yet, it starts some. */
-  welcome(player: Player, place: Place): void {
+  playerArrived(player: Player, place: Place): void {
     const { world, map, random, greeted } = this;
     const earliest = world.clock.now + GREETING_DELAY - GREETING_PAUSE;
     greeted.set(player, { at: Math.max(greeted.get(player)?.at ?? 0, earliest) });
@@ -98,7 +98,7 @@ export class Company {
     const [nearest] = [...this.walkers].sort(
       ([, a], [, b]) => distance(a.stroll.at, place) - distance(b.stroll.at, place),
     );
-    if (nearest && !keepsAway(speaker, nearest[0].uid)) this.approach(...nearest, place, words);
+    if (nearest && !hasBlocked(speaker, nearest[0].uid)) this.approach(...nearest, place, words);
   }
 
   private strollFrom(place: Place, sights: number, rest?: number): Stroll {
@@ -111,7 +111,7 @@ export class Company {
     if (!guest) return;
     const stroll = this.strollFrom(place, Math.round(random.between(...SIGHTS_EACH)), rest);
     const from = visitOf(world, guest);
-    comeTo(world, guest, map, place);
+    enterMap(world, guest, map, place);
     this.scheduleStep(guest, { stroll, from });
   }
 
@@ -153,7 +153,7 @@ export class Company {
     } else if (this.greet(player, walker, watchers)) return;
     const before = stroll.at;
     const pause = stroll.next(() => this.freeSights());
-    if (stroll.at !== before) moveTo(world, player, stroll.at);
+    if (stroll.at !== before) moveOnMap(world, player, stroll.at);
     if (stroll.isOver) this.scheduleLeaving(player, walker, pause);
     else this.scheduleStep(player, walker, pause);
   }
@@ -168,8 +168,8 @@ export class Company {
         distance(visit, walker.stroll.at) < GREETING_DISTANCE &&
         // Do not greet a player again who has not moved since the last greeting.
         visit !== last?.visit &&
-        now - world.clock.past(last?.at ?? 0) > GREETING_PAUSE &&
-        !keepsAway(each, player.uid)
+        now - world.clock.zeroIfFuture(last?.at ?? 0) > GREETING_PAUSE &&
+        !hasBlocked(each, player.uid)
       );
     });
     if (!met) return false;
@@ -188,7 +188,7 @@ export class Company {
     walker.words = words;
     const side = stroll.at.x < x ? -TALKING_OFFSET.x : TALKING_OFFSET.x;
     const pause = stroll.turnTo({ x: x + side, y: y + TALKING_OFFSET.y }, random.between(6, 14));
-    moveTo(world, player, stroll.at);
+    moveOnMap(world, player, stroll.at);
     this.scheduleStep(player, walker, pause + random.between(1, 3));
   }
 
@@ -200,8 +200,8 @@ export class Company {
   }
 
   private goBack(player: Player, { isResident, from }: Walker): void {
-    if (from) comeTo(this.world, player, from.map, from);
-    else if (!isResident) leave(this.world, player);
+    if (from) enterMap(this.world, player, from.map, from);
+    else if (!isResident) leaveMap(this.world, player);
   }
 
   /** Ends all walks. Called when no real player is left on the map. */
