@@ -15,8 +15,9 @@ export default defineConfig({
       output: {
         // Tests and error reports need the names of classes.
         keepNames: true,
-        // `door.js` gives tests access to the game. The server looks for it by this name.
-        entryFileNames: (chunk) => (chunk.name === 'door' ? 'assets/door.js' : 'assets/[name]-[hash].js'),
+        // `testAccess.js` gives tests access to the game. The server looks for it by this name.
+        entryFileNames: (chunk) =>
+          chunk.name === 'testAccess' ? 'assets/testAccess.js' : 'assets/[name]-[hash].js',
       },
     },
   },

@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { reaction } from '#engine/sight';
+import { reaction } from '#engine/reactionTime';
 import { setPace } from './pace';
 
 // These pages do not draw their screen. Tests that read pixels draw into a texture, which still works.

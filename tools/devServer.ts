@@ -8,14 +8,14 @@ import { freePort } from './port';
 import type { RunningServer } from './serve';
 
 /**
- * If `open`, adds a script to the game's page that gives tests access to the game. All servers need the same plugins: a
+ * If `isOpen`, adds a script to the game's page that gives tests access to the game. All servers need the same plugins: a
  * server with others would rebuild the packages in Vite's cache while running servers use them.
  */
-const door = (open = false): Plugin => ({
-  name: 'door',
+const testAccess = (isOpen = false): Plugin => ({
+  name: 'test-access',
   transformIndexHtml: (_, { path }) =>
-    open && path === '/index.html'
-      ? [{ tag: 'script', attrs: { type: 'module', src: '/src/client/door.ts' }, injectTo: 'body' }]
+    isOpen && path === '/index.html'
+      ? [{ tag: 'script', attrs: { type: 'module', src: '/src/client/testAccess.ts' }, injectTo: 'body' }]
       : [],
 });
 
@@ -72,7 +72,7 @@ export async function startDevServer(
       },
       watch: reloadPort ? { ignored: RESTART_SOURCES } : null,
     },
-    plugins: [door(options.control), withoutEditor],
+    plugins: [testAccess(options.control), withoutEditor],
   });
   (await vite).watcher.on('all', (_, file) => {
     if (DRAWING_SOURCES.some((folder) => file.startsWith(folder))) reloadDrawings();

@@ -8,7 +8,7 @@ import { buildWithoutBroken } from './buildWithoutBroken';
 
 const root = fileURLToPath(new URL('../', import.meta.url));
 const INDEX = 'index.html';
-const DOOR = 'assets/door.js';
+const TEST_ACCESS = 'assets/testAccess.js';
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',
@@ -18,13 +18,13 @@ const TYPES: Record<string, string> = {
 
 /**
  * Builds the client into the folder `dist/<name>`. Servers and test runs that run at once need different names. With
- * `control`, the build also has the gallery's sample modules, and `door.js`, which gives tests access to the game.
+ * `control`, the build also has the gallery's sample modules, and `testAccess.js`, which gives tests access to the game.
  */
 export async function buildPages(name: string, control: boolean): Promise<string> {
   const outDir = join(root, 'dist', name);
   const input = {
     index: join(root, 'index.html'),
-    ...(control && { door: join(root, 'src/client/door.ts') }),
+    ...(control && { testAccess: join(root, 'src/client/testAccess.ts') }),
   };
   await buildWithoutBroken({
     root,
@@ -42,14 +42,14 @@ function readBuild(dist: string, control: boolean): Map<string, Buffer> {
     .map(({ parentPath, name }) => join(parentPath, name));
   const read = (file: string) => [relative(dist, file).replaceAll(sep, '/'), readFileSync(file)] as const;
   const build = new Map(files.map(read));
-  if (!control) build.delete(DOOR);
+  if (!control) build.delete(TEST_ACCESS);
   const page = build.get(INDEX);
-  const door = `<script type="module" src="/${DOOR}"></script>`;
-  if (control && page) build.set(INDEX, Buffer.from(String(page).replace('</body>', `${door}</body>`)));
+  const script = `<script type="module" src="/${TEST_ACCESS}"></script>`;
+  if (control && page) build.set(INDEX, Buffer.from(String(page).replace('</body>', `${script}</body>`)));
   return build;
 }
 
-/** Serves the built client. Only with `control` do pages load `door.js`. */
+/** Serves the built client. Only with `control` do pages load `testAccess.js`. */
 export function builtPages(dist: string, control: boolean): RequestListener {
   // All files are read at the start. If they were cached on request, each spelling of a path would fill more memory.
   const build = readBuild(dist, control);
@@ -62,7 +62,7 @@ export function builtPages(dist: string, control: boolean): RequestListener {
     }
     response.setHeader('content-type', TYPES[extname(path)] ?? 'application/octet-stream');
     // All other files get a new name when they change, so browsers can keep them.
-    const changes = path === INDEX || path === DOOR;
+    const changes = path === INDEX || path === TEST_ACCESS;
     response.setHeader('cache-control', changes ? 'no-cache' : 'max-age=31536000');
     await sendCompressed(content, response);
   };

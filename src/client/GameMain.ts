@@ -1,12 +1,12 @@
 import * as alert from '#clientCore/alert/alert';
-import { tellWhatIsTaken } from '#clientCore/alert/tellWhatIsTaken';
-import { Reached } from '#clientCore/channel/Channel';
+import { showAllowedCharacters } from '#clientCore/alert/showAllowedCharacters';
+import { Milestone } from '#clientCore/channel/Channel';
 import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { ChannelEnum } from '#clientCore/channel/ChannelEnum';
 import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
+import { setAge } from '#clientCore/channel/channelReports';
 import { NativeMgr } from '#clientCore/channel/NativeMgr';
-import { tellAge } from '#clientCore/channel/tell';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
@@ -22,7 +22,7 @@ import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import { SoundManager } from '#core/sound/SoundManager';
 import * as xls from '#core/xls/xls';
-import { holdUnseen } from '#engine/download';
+import { pauseOffScreenDownloads } from '#engine/download';
 import { stage } from '#engine/stage';
 import { loadFonts } from '#engine/text/fonts';
 import { inputField } from '#engine/text/inputField';
@@ -32,9 +32,9 @@ import { appBeansAfterLogin, appBeansBeforeLogin } from './appBeans';
 import { GameEngine } from './GameEngine';
 import { initAppBean } from './initAppBean';
 import { loadAhead } from './loadAhead';
+import { retryUntilDone } from './retryUntilDone';
 import { signInAs } from './signInAs';
 import { removeSplash } from './splash';
-import { untilDone } from './tryAgain';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
@@ -63,7 +63,7 @@ export class GameMain {
   }
 
   private async init(): Promise<void> {
-    holdUnseen(true);
+    pauseOffScreenDownloads(true);
     net.retryAll(true);
     // Starts these downloads early, while the stage and the fonts are still loading.
     void res.load([CONFIG, ...FIRST_PICTURES, 'unpack.json', 'atlas/loading.atlas']);
@@ -97,7 +97,7 @@ export class GameMain {
   private patch(): void {
     registerComponents();
     SoundManager.instance.initByLocalCache();
-    inputField.onRefusal = tellWhatIsTaken;
+    inputField.onRefusal = showAllowedCharacters;
     NativeMgr.instance.listenExit(() => ChannelControl.ins.exitGame());
   }
 
@@ -128,7 +128,7 @@ export class GameMain {
       }
       ChannelConfig.channelId = channel.channelId;
       ChannelConfig.channelName = channel.channelName;
-      if (channel.isRealname === 0) tellAge(UNCHECKED_AGE);
+      if (channel.isRealname === 0) setAge(UNCHECKED_AGE);
     } else if (!GlobalConfig.isInnerNet) {
       ChannelConfig.channelId = ChannelEnum.VELMORA;
       ChannelConfig.channelName = 'velmora-web';
@@ -171,7 +171,7 @@ export class GameMain {
   }
 
   private async waitOpenLogin(): Promise<void> {
-    await untilDone(() => ModuleManager.open('login2.LoginModule'));
+    await retryUntilDone(() => ModuleManager.open('login2.LoginModule'));
     // Removes the loading cover at once, because the splash image covers the stage and fades out itself.
     LoadingManager.removeSmallLoading();
     removeSplash();
@@ -207,7 +207,7 @@ export class GameMain {
 
   private async waitLoginComplete(): Promise<void> {
     const done = nextEvent('LOGIN_SUCCESS');
-    await untilDone(() => ModuleManager.open('login.LoginModule'));
+    await retryUntilDone(() => ModuleManager.open('login.LoginModule'));
     await done;
   }
 
@@ -219,15 +219,15 @@ export class GameMain {
 
   private async waitRoleCreate(): Promise<void> {
     const done = nextEvent(globalEvent.ROLE_CREATE_SUCC);
-    await untilDone(() => ModuleManager.open('roleCreate.RoleCreateModule'));
+    await retryUntilDone(() => ModuleManager.open('roleCreate.RoleCreateModule'));
     await done;
   }
 
   private enterGame(): void {
-    holdUnseen(false);
+    pauseOffScreenDownloads(false);
     net.retryAll(false);
     GameConfig.enterGame = true;
-    ChannelControl.ins.reportRoleData(Reached.GAME);
+    ChannelControl.ins.reportRoleData(Milestone.GAME);
     EventManager.event('start_get_server_time');
   }
 }

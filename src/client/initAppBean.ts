@@ -2,7 +2,7 @@ import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import type { BeanEntry } from './appBeans';
-import { untilDone } from './tryAgain';
+import { retryUntilDone } from './retryUntilDone';
 import { waitProgress } from './waitProgress';
 
 /**
@@ -13,7 +13,7 @@ export async function initAppBean(entries: readonly BeanEntry[], needLoading: bo
   else EventManager.event(globalEvent.BEAN_LOAD_STRAT);
   for (const [index, { bean, str }] of entries.entries()) {
     const work = new bean();
-    await untilDone(() => work.start());
+    await retryUntilDone(() => work.start());
     const progress = ((index + 1) / entries.length) * 100;
     if (needLoading) await LoadingManager.setLoading(str, progress);
     else await waitProgress(str, progress);

@@ -1,6 +1,6 @@
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
+import { setAge } from '#clientCore/channel/channelReports';
 import { ServerManager } from '#clientCore/channel/ServerManager';
-import { tellAge } from '#clientCore/channel/tell';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import * as net from '#core/net/net';
@@ -13,7 +13,7 @@ export async function signInAs(uid: number): Promise<void> {
   const { token } = await session.json();
   Object.assign(GlobalConfig, { uid, token });
   LocalInfo.uid = uid;
-  tellAge(GROWN_UP);
+  setAge(GROWN_UP);
   await ServerManager.connect(await ChannelControl.ins.pickGetway(), uid);
   const { onlines } = await net.sendAndWait(new pb.cs_gateway_get_online_list());
   GlobalConfig.onlineId = onlines[0].id;

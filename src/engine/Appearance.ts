@@ -20,7 +20,7 @@ const BLEND_MODE_NAMES: Record<string, BLEND_MODES> = { lighter: 'add', none: 'n
 export class Appearance extends EventDispatcher {
   readonly container: Container;
   /** Number of PixiJS objects that the node draws itself. They lie below its children. */
-  protected ownViews = 0;
+  protected ownViewCount = 0;
   private drawing?: Graphics;
   private ownFilters: readonly Filter[] = [];
   private isGray = false;
@@ -147,13 +147,13 @@ export class Appearance extends EventDispatcher {
 
   /** Adds a PixiJS object that belongs to the node itself. It lies above earlier ones, and below all children. */
   protected addOwnView<T extends Container>(view: T): T {
-    this.container.addChildAt(view, this.ownViews++);
+    this.container.addChildAt(view, this.ownViewCount++);
     return view;
   }
 
   protected removeOwnView(view: Container): void {
     this.container.removeChild(view);
-    this.ownViews--;
+    this.ownViewCount--;
   }
 
   private startClip(area: Rectangle) {

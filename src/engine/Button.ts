@@ -38,7 +38,7 @@ export class Button extends Image {
    * one, unless the player's own tap has changed it, as on a tab.
    */
   override set skin(path: string) {
-    if (path !== super.skin && !stage.lastTap?.isUnderWay) this.reworded();
+    if (path !== super.skin && !stage.lastTap?.isBeingHandled) this.textChanged();
     super.skin = path;
   }
 
@@ -70,13 +70,13 @@ export class Button extends Image {
     this.setState('up');
   }
 
-  override meaningOf(): unknown {
+  override actionKeyOf(): unknown {
     return `${this.isSelected} ${lookOf(this)}`;
   }
 
   /** A button with another text does something else. Taps are ignored until the player has had time to read it. */
-  protected override reworded(): void {
-    this.becomeNew();
+  protected override textChanged(): void {
+    this.markChanged();
   }
 
   // ---- label

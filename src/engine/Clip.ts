@@ -42,8 +42,8 @@ export class Clip extends Image {
   }
 
   /** Includes the number of the visible picture, because it shows whether a switch is on or off. */
-  override meaningOf(part: Sprite): unknown {
-    return `${super.meaningOf(part)} ${this.shown}`;
+  override actionKeyOf(part: Sprite): unknown {
+    return `${super.actionKeyOf(part)} ${this.shown}`;
   }
 
   protected override partOf(texture: Texture): Texture {

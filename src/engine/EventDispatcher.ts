@@ -1,4 +1,4 @@
-import { attempt } from './attempt';
+import { runSafely } from './runSafely';
 
 export type Handler = (...args: any[]) => unknown;
 
@@ -66,7 +66,7 @@ export class EventDispatcher<Name extends string = string> {
     for (const listener of listeners) {
       if (listener.removed) continue;
       if (listener.once) this.removeListeners(type, (each) => each === listener);
-      attempt(() => listener.handler.call(listener.caller, ...listener.args, ...values));
+      runSafely(() => listener.handler.call(listener.caller, ...listener.args, ...values));
     }
   }
 

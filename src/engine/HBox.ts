@@ -1,4 +1,4 @@
-import { alongEdge } from './edges';
+import { positionByEdges } from './edges';
 import { LayoutBox } from './LayoutBox';
 import type { Sprite } from './Sprite';
 
@@ -9,11 +9,17 @@ export class HBox extends LayoutBox {
     const height = this.hasOwnHeight ? this.height : Math.max(0, ...heights);
     let x = 0;
     children.forEach((child, index) => {
-      child.x = alongEdge(0, child.width, child.pivotX, child.scaleX, x)!;
+      child.x = positionByEdges(0, child.width, child.pivotX, child.scaleX, x)!;
       x += child.width * Math.abs(child.scaleX) + this.space;
       const share = { top: 0, middle: 0.5, bottom: 1 }[this.align];
       if (share === undefined) return;
-      child.y = alongEdge(0, child.height, child.pivotY, child.scaleY, (height - heights[index]) * share)!;
+      child.y = positionByEdges(
+        0,
+        child.height,
+        child.pivotY,
+        child.scaleY,
+        (height - heights[index]) * share,
+      )!;
     });
   }
 }

@@ -1,6 +1,6 @@
 import { Events } from './Events';
-import { onHold } from './hold';
 import { Image } from './Image';
+import { onPressAndMove } from './onPressAndMove';
 import type { SpriteEvent } from './PointerInput';
 import { Sprite } from './Sprite';
 
@@ -20,7 +20,7 @@ export class HSlider extends Sprite {
     super();
     this.knob.graphics.circle(0, 0, KNOB_RADIUS).fill('#fff9ea').stroke({ color: '#b97a45', width: 3 });
     this.on(Events.RESIZE, this, this.arrange);
-    onHold(
+    onPressAndMove(
       this,
       (event) => this.drag(event),
       () => this.event(Events.END),

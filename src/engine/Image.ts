@@ -70,7 +70,7 @@ export class Image extends Sprite {
     this.draw();
   }
 
-  override meaningOf(part: Sprite): unknown {
+  override actionKeyOf(part: Sprite): unknown {
     return part === this ? this.path : undefined;
   }
 

@@ -11,7 +11,7 @@ interface TextRun extends Run {
 const withTallYen = (text: string) => text.replaceAll('￥', '¥');
 
 /** Returns a text without digits. The label of a button counts as unchanged if only its numbers differ. */
-export const wordsOf = (text: string) => text.replace(/\d+/g, '');
+export const withoutDigits = (text: string) => text.replace(/\d+/g, '');
 
 /** A text in one style, with one or more lines. */
 export class Label extends TextBlock<TextRun> {
@@ -29,9 +29,9 @@ export class Label extends TextBlock<TextRun> {
   set text(value: string | number) {
     const text = String(value ?? '');
     if (this.content === text) return;
-    const isReworded = wordsOf(this.content) !== wordsOf(text);
+    const isReworded = withoutDigits(this.content) !== withoutDigits(text);
     this.content = text;
-    if (isReworded) this.reworded();
+    if (isReworded) this.textChanged();
     this.resized();
   }
 

@@ -17,7 +17,7 @@ const LARGEST_BUTTON = 400;
  */
 export class LastTap {
   /** Whether a quick second tap is ignored even if the button has not changed. */
-  countsOnce = false;
+  ignoresRepeat = false;
   /** The time when the click handlers of the tap had finished. Before that, the player could not see their effect. */
   private end = Number.POSITIVE_INFINITY;
   private readonly node: WeakRef<Sprite>;
@@ -38,9 +38,9 @@ export class LastTap {
   ) {
     this.node = new WeakRef(node);
     this.meaning = meaningOf(node);
-    const list = ancestorsOf(node).find((each) => each.rowOf(node) !== undefined);
+    const list = ancestorsOf(node).find((each) => each.rowKeyOf(node) !== undefined);
     this.list = list && new WeakRef(list);
-    this.row = list?.rowOf(node);
+    this.row = list?.rowKeyOf(node);
     const { width, height } = node;
     this.corners = [node.localToGlobal(0, 0), node.localToGlobal(width, height)];
     this.isRectangle = [0, width - 1].every((x) => [0, height - 1].every((y) => node.hitsSelf(x, y)));
@@ -52,7 +52,7 @@ export class LastTap {
   }
 
   /** Whether the click handlers of this tap are still running. */
-  get isUnderWay(): boolean {
+  get isBeingHandled(): boolean {
     return this.end === Number.POSITIVE_INFINITY;
   }
 
@@ -64,10 +64,10 @@ export class LastTap {
    * Whether to ignore a later tap, because it is the accidental second half of a double tap. `time` is when it began,
    * and `hit` is the node that it would click.
    */
-  isEchoedBy(time: number, place: Place, hit = this.hitAt(place)): boolean {
+  suppresses(time: number, place: Place, hit = this.hitAt(place)): boolean {
     const isOver = time - this.end > DOUBLE_TAP && !this.hasJustLostButton(time);
     if (isOver || !this.isNear(place)) return false;
-    if (this.isUnchanged(hit)) return this.countsOnce;
+    if (this.isUnchanged(hit)) return this.ignoresRepeat;
     if (this.isInOtherRow(hit)) return false;
     const there = this.hitAt(this.place);
     // The first tap's target is still there, so this tap was aimed at something beside it.
@@ -81,7 +81,7 @@ export class LastTap {
    * Whether a slow reply to the first tap has just removed the tapped button. The player may still be tapping there.
    */
   private hasJustLostButton(time: number): boolean {
-    return this.countsOnce && this.isOnButton && (this.node.deref()?.hasJustGone(time) ?? false);
+    return this.ignoresRepeat && this.isOnButton && (this.node.deref()?.wasJustHidden(time) ?? false);
   }
 
   private isNear(place: Place): boolean {
@@ -101,12 +101,12 @@ export class LastTap {
    * move.
    */
   private isInOtherRow(node: Sprite): boolean {
-    const row = this.list?.deref()?.rowOf(node);
+    const row = this.list?.deref()?.rowKeyOf(node);
     return row !== undefined && row !== this.row;
   }
 
   private isInSameRow(node: Sprite): boolean {
-    return this.row !== undefined && this.list?.deref()?.rowOf(node) === this.row;
+    return this.row !== undefined && this.list?.deref()?.rowKeyOf(node) === this.row;
   }
 
   private isUnchanged(node: Sprite): boolean {
@@ -125,7 +125,7 @@ function isBetween({ x, y }: Place, [one, other]: readonly [Place, Place]): bool
 
 /** Returns values that change when a tap on the node would do something else, such as after a change of its label. */
 function meaningOf(node: Sprite): unknown[] {
-  return ancestorsOf(node).map((each) => each.meaningOf(node));
+  return ancestorsOf(node).map((each) => each.actionKeyOf(node));
 }
 
 /** Returns the node and all nodes around it, up to the stage. */

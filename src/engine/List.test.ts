@@ -5,8 +5,8 @@ import { Events } from './Events';
 import { Label } from './Label';
 import { List } from './List';
 import { Panel } from './Panel';
+import { asSmoothMove, reaction } from './reactionTime';
 import { Sprite } from './Sprite';
-import { inMotion, reaction } from './sight';
 import { stage } from './stage';
 import { TapSeries } from './TapSeries';
 import { loadFonts } from './text/fonts';
@@ -246,7 +246,7 @@ test('a double tap hits only the row that was there, and a later tap can hit the
   tapAt(place);
   tapAt(place);
   expect(tapped).toEqual(['row 1']);
-  expect(stage.lastTap!.isEchoedBy(performance.now(), place)).toBe(false);
+  expect(stage.lastTap!.suppresses(performance.now(), place)).toBe(false);
 });
 
 test('two taps in one place hit the two rows that were there one after the other', async () => {
@@ -272,7 +272,7 @@ test('quick taps on a row of a protected list do not hit the row that takes its 
   const place = { x: 20, y: 20 };
   list.isDeliberate = true;
   reaction.time = 300;
-  const strays = (time: number) => series.goOn(path(), place, time);
+  const strays = (time: number) => series.addTap(path(), place, time);
   expect([0, 200].map(strays)).toEqual([false, false]);
   list.array = ['row 1'];
   expect([700, 1400].map(strays)).toEqual([true, false]);
@@ -289,13 +289,13 @@ test('a tap hits the same line if the panel has just scrolled automatically', as
   panel.content.size(100, 200);
   reaction.time = 50;
   await vi.waitUntil(() => stage.takesTap({ x: 20, y: 60 }));
-  panel.moveOn(() => (panel.vScrollBar!.value = 40));
+  panel.autoScroll(() => (panel.vScrollBar!.value = 40));
   for (const y of [60, 20]) tapAt({ x: 20, y });
   expect(tapped.splice(0)).toEqual([1]);
   await vi.waitUntil(() => stage.takesTap({ x: 20, y: 60 }));
-  panel.moveOn(() => {});
+  panel.autoScroll(() => {});
   // Scrolls like a finger.
-  inMotion(() => (panel.vScrollBar!.value = 0));
+  asSmoothMove(() => (panel.vScrollBar!.value = 0));
   tapAt({ x: 20, y: 60 });
   expect(tapped).toEqual([1]);
 });

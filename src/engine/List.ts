@@ -5,8 +5,8 @@ import { Label } from './Label';
 import { lookOf } from './lookOf';
 import { Panel } from './Panel';
 import type { SpriteEvent } from './PointerInput';
+import { asSmoothMove, DRAWN_LONG_AGO, StateHistory, withoutTapDelay } from './reactionTime';
 import type { Place, Sprite } from './Sprite';
-import { inMotion, inPlainSight, Past, SEEN_BEFORE } from './sight';
 
 /** The key of a row, and the position of its cell's top left corner. */
 interface RowPlace {
@@ -48,7 +48,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   private readonly visibleCells = new Map<number, Cell>();
   /** The key of the item that each cell shows. */
   private readonly keys = new WeakMap<Cell, unknown>();
-  private readonly rowHistory = new Past<RowPlace[]>();
+  private readonly rowHistory = new StateHistory<RowPlace[]>();
   private unusedCells: Cell[] = [];
 
   private columns = 0;
@@ -117,7 +117,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
    * A tap on a button always means the row's item, even if earlier taps have changed the texts in the row. A tap
    * elsewhere in the row also depends on what the row shows.
    */
-  override meaningOf(part: Sprite): unknown {
+  override actionKeyOf(part: Sprite): unknown {
     const cell = this.cells.find((each) => part.isWithin(each));
     if (!cell) return undefined;
     const index = this.indexOf(cell);
@@ -127,7 +127,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   }
 
   /** Without `keyOf`, rows are identified by their index, because a reply may replace the item objects. */
-  override rowOf(part: Sprite): unknown {
+  override rowKeyOf(part: Sprite): unknown {
     const found = [...this.visibleCells].find(([, cell]) => part.isWithin(cell));
     if (!found) return undefined;
     const key = this.keyAt(found[0]);
@@ -143,7 +143,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
       if (!this.visibleCells.has(index)) continue;
       const key = this.keyAt(index);
       const hasMovedHere = key !== this.keys.get(cell) && before.some((spot) => spot.key === key);
-      if (hasMovedHere) inPlainSight(() => this.refillCell(cell, index));
+      if (hasMovedHere) withoutTapDelay(() => this.refillCell(cell, index));
       else this.fillCell(cell, index);
     }
     this.recordChange(before);
@@ -155,8 +155,8 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   }
 
   /** Redirects a tap to the row that was at this place when the player aimed. Returns null if that row has gone. */
-  override placeMeant(place: Place, time: number): Place | null {
-    const past = this.rowHistory.seenFor(time);
+  override correctTapPlace(place: Place, time: number): Place | null {
+    const past = this.rowHistory.stateSeenAt(time);
     if (!past || this.scrollBar?.isRunning) return place;
     const { x, y } = this.globalToLocal(place.x, place.y);
     const now = this.spots;
@@ -172,14 +172,14 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   /** Whether a row was missing only for a moment. Lists are often empty until a reply brings the same rows again. */
   private wasBrieflyMissing({ key, x, y }: RowPlace, time: number): boolean {
-    const before = this.rowHistory.seenBeforeBlink(time);
+    const before = this.rowHistory.stateBeforeBriefChange(time);
     return before?.some((spot) => spot.key === key && spot.x === x && spot.y === y) ?? false;
   }
 
   /** Also true where a row has just disappeared, because the list must receive the taps that were aimed at it. */
   override hitsSelf(x: number, y: number): boolean {
     if (super.hitsSelf(x, y)) return true;
-    const past = this.rowHistory.seenFor(performance.now());
+    const past = this.rowHistory.stateSeenAt(performance.now());
     return past?.some((spot) => this.covers(spot, x, y)) ?? false;
   }
 
@@ -210,7 +210,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     const isSame = (spot: RowPlace, index: number) =>
       spot.key === now[index].key && spot.x === now[index].x && spot.y === now[index].y;
     if (spots.length === now.length && spots.every(isSame)) return;
-    this.rowHistory.keep(spots);
+    this.rowHistory.addState(spots);
   }
 
   // ---- selection
@@ -289,10 +289,10 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     if (!scrollBar) return;
     const start = scrollBar.value;
     scrollBar.tweenTo(this.placeOf(index), duration, () => {
-      if (scrollBar.value !== start) this.becomeNew();
+      if (scrollBar.value !== start) this.markChanged();
       complete?.();
     });
-    if (scrollBar.goal !== start) this.becomeNew();
+    if (scrollBar.goal !== start) this.markChanged();
   }
   /** Returns the scroll value at which an item is in the first visible line. */
   placeOf(index: number): number {
@@ -346,7 +346,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     const [columns, rows] = this.hScrollBar ? [lines, across] : [across, lines];
     this.content.size(extent(columns, this.cellWidth, this.gapX), extent(rows, this.cellHeight, this.gapY));
     // Taps count immediately after these moves, because the list itself finds the row that the player aimed at.
-    inMotion(() => {
+    asSmoothMove(() => {
       this.setRanges();
       this.showCells();
       this.placeCells();
@@ -381,7 +381,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
       this.unusedCells.push(cell);
     }
     for (let index = first; index < end; index++)
-      if (!this.visibleCells.has(index)) inPlainSight(() => this.showCell(index));
+      if (!this.visibleCells.has(index)) withoutTapDelay(() => this.showCell(index));
   }
 
   private showCell(index: number): void {
@@ -403,7 +403,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
    * once.
    */
   private refillCell(cell: Cell, index: number): void {
-    cell.comeBack(SEEN_BEFORE);
+    cell.markShownAgain(DRAWN_LONG_AGO);
     this.fillCell(cell, index);
   }
 

@@ -1,8 +1,8 @@
 import { Rectangle } from 'pixi.js';
 import { Events } from './Events';
+import { asSmoothMove, StateHistory } from './reactionTime';
 import { ScrollBar } from './ScrollBar';
 import { type Place, Sprite } from './Sprite';
-import { inMotion, Past } from './sight';
 
 /**
  * A container that shows only the part of its children that lies within its size. The children are in `content`, which
@@ -16,7 +16,7 @@ export class Panel extends Sprite {
   private extentY = 0;
   /** The total distance by which the content has moved in `autoScroll`. Scrolling by the player is not counted. */
   private autoScrolled: Place = { x: 0, y: 0 };
-  private readonly autoScrollHistory = new Past<Place>();
+  private readonly autoScrollHistory = new StateHistory<Place>();
 
   constructor() {
     super();
@@ -68,17 +68,17 @@ export class Panel extends Sprite {
    * Runs a change that scrolls automatically, such as to a new chat line. A tap that the player has aimed before still
    * hits the same line.
    */
-  moveOn(change: () => void): void {
+  autoScroll(change: () => void): void {
     const { content, autoScrolled } = this;
     const { x, y } = content;
-    inMotion(change);
+    asSmoothMove(change);
     if (content.x === x && content.y === y) return;
-    this.autoScrollHistory.keep(autoScrolled);
+    this.autoScrollHistory.addState(autoScrolled);
     this.autoScrolled = { x: autoScrolled.x + content.x - x, y: autoScrolled.y + content.y - y };
   }
 
-  override placeMeant(place: Place, time: number): Place | null {
-    const before = this.autoScrollHistory.seenFor(time);
+  override correctTapPlace(place: Place, time: number): Place | null {
+    const before = this.autoScrollHistory.stateSeenAt(time);
     if (!before) return place;
     const { x, y } = this.globalToLocal(place.x, place.y);
     return this.localToGlobal(x + this.autoScrolled.x - before.x, y + this.autoScrolled.y - before.y);

@@ -11,8 +11,8 @@ import { hitTest, type SpriteEvent } from './PointerInput';
 import { Poly } from './Poly';
 import { Rect } from './Rect';
 import { Rectangle } from './Rectangle';
+import { asSmoothMove, reaction } from './reactionTime';
 import { Sprite } from './Sprite';
-import { inMotion, reaction } from './sight';
 import { stage } from './stage';
 
 beforeAll(() => stage.start(document.body));
@@ -323,7 +323,7 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard]>
     'hits a button that has just slid there',
     ({ button }) => {
       button.x += 250;
-      return () => inMotion(() => (button.x -= 250));
+      return () => asSmoothMove(() => (button.x -= 250));
     },
     ['button', 'button'],
   ],
@@ -364,7 +364,7 @@ test('a tap just after a slow reply has removed the button does not hit the node
   reaction.time = 300;
   await vi.waitUntil(() => stage.takesTap(FIRST));
   tapAt(FIRST);
-  stage.lastTap!.countsOnce = true;
+  stage.lastTap!.ignoresRepeat = true;
   await new Promise((resolve) => setTimeout(resolve, 350));
   button.removeSelf();
   tapAt(FIRST);

@@ -1,8 +1,8 @@
 import { type Container, Point, ViewContainer } from 'pixi.js';
 import { Events } from './Events';
 import { LastTap } from './LastTap';
+import { asSmoothMove, type DrawTime, nextDrawTime } from './reactionTime';
 import type { Place, Sprite } from './Sprite';
-import { inMotion, nextSight, type Sight } from './sight';
 import { TapSeries } from './TapSeries';
 
 /** The argument of pointer event handlers. The event goes from the node that was hit up to the stage. */
@@ -40,7 +40,7 @@ export interface Touch {
    * If true, the release sends no click, because the press has only stopped a scrolling list or was aimed at
    * something else.
    */
-  tapsNothing?: boolean;
+  sendsNoClick?: boolean;
 }
 
 /** The part of the stage that this module uses. */
@@ -68,7 +68,7 @@ interface Press extends Touch {
   readonly native: PointerEvent;
   readonly tap: LastTap;
   /** Draw time of the changes that the press itself has made. */
-  sight: Sight;
+  sight: DrawTime;
   /** Whether `TapSeries` takes the press for accidental. */
   readonly isAccidental: boolean;
 }
@@ -119,7 +119,7 @@ export class PointerInput {
     this.root.pointer = place;
     const path = this.pathAt(place);
     this.moveOver(path, native);
-    const isAccidental = this.series.goOn(path, place, native.timeStamp);
+    const isAccidental = this.series.addTap(path, place, native.timeStamp);
     const press = {
       id: native.pointerId,
       path,
@@ -127,7 +127,7 @@ export class PointerInput {
       start: place,
       native,
       tap: this.makeLastTap(path, place),
-      sight: nextSight(),
+      sight: nextDrawTime(),
       isAccidental,
       tapsNothing: isAccidental || !this.isAimedHere(place, native.timeStamp),
     };
@@ -136,8 +136,8 @@ export class PointerInput {
   }
 
   /** Whether a tap would count for the node that is at this place now. */
-  counts(place: Place, time = performance.now()): boolean {
-    return this.isAimedHere(place, time) && !this.series.strays(this.pathAt(place), place, time);
+  takesTap(place: Place, time = performance.now()): boolean {
+    return this.isAimedHere(place, time) && !this.series.isAccidental(this.pathAt(place), place, time);
   }
 
   private isAimedHere(place: Place, time: number): boolean {
@@ -147,7 +147,7 @@ export class PointerInput {
   private sendPress(press: Press): void {
     this.pressed.set(press.native.pointerId, press);
     this.send(Events.MOUSE_DOWN, press.path, press.native);
-    press.sight = nextSight();
+    press.sight = nextDrawTime();
   }
 
   private onMove(native: PointerEvent): void {
@@ -187,12 +187,12 @@ export class PointerInput {
     const place = this.placeOf(native);
     const path = this.pathAt(place);
     const tap = press.tap.endsAt(place) ? press.tap : undefined;
-    if (!tap || press.tapsNothing) this.series.end();
+    if (!tap || press.sendsNoClick) this.series.end();
     // The target of this tap, or of the last one, may have moved or gone while the finger was down.
     const aim = tap && this.findTarget(start, time, sight);
     const isSecondTap = this.isSecondTap(place, time, aim?.path[0]);
     this.send(Events.MOUSE_UP, path, native);
-    if (isSecondTap || press.tapsNothing) return;
+    if (isSecondTap || press.sendsNoClick) return;
     const clicked = path.filter((node) => press.path.includes(node));
     if (tap && aim?.place !== start) this.clickTarget(start, aim, native);
     else this.click(clicked, place, tap, native);
@@ -278,7 +278,7 @@ export class PointerInput {
       event.currentTarget = node;
       // A drag moves nodes smoothly, so they take taps immediately afterwards.
       if (type === Events.CLICK) node.event(type, event);
-      else inMotion(() => node.event(type, event));
+      else asSmoothMove(() => node.event(type, event));
     }
   }
 
@@ -300,23 +300,23 @@ export class PointerInput {
   private findTarget(
     place: Place,
     time: number,
-    own?: Sight,
+    own?: DrawTime,
     path: readonly Sprite[] = this.pathAt(place),
   ): TapTarget | undefined {
     let aim: TapTarget = { place, path };
     for (const node of aim.path.toReversed()) {
-      const now = node.placeMeant(place, time);
+      const now = node.correctTapPlace(place, time);
       if (now === place) continue;
       aim = { place: now ?? place, path: now ? this.pathAt(now) : [] };
       // The target may have moved out of view.
       if (!aim.path.includes(node)) return undefined;
       break;
     }
-    return aim.path.some((node) => node.isNewTo(time, own)) ? undefined : aim;
+    return aim.path.some((node) => node.hasJustChanged(time, own)) ? undefined : aim;
   }
 
   private isSecondTap(place: Place, time: number, hit?: Sprite): boolean {
-    return this.root.lastTap?.isEchoedBy(time, place, hit) ?? false;
+    return this.root.lastTap?.suppresses(time, place, hit) ?? false;
   }
 
   private makeLastTap([node]: readonly Sprite[], place: Place): LastTap {

@@ -1,9 +1,9 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { Events } from './Events';
+import { nextDrawTime, reaction } from './reactionTime';
 import { ScrollBar } from './ScrollBar';
 import { Sprite } from './Sprite';
-import { nextSight, reaction } from './sight';
 import { stage } from './stage';
 
 beforeAll(() => stage.start(document.body));
@@ -116,12 +116,12 @@ test('a flick goes as far with a finger as with a mouse, and a press that stops 
   for (const length of [200, 20]) {
     clicks.mockClear();
     bar.setScroll(0, length, 0);
-    let lastMove = nextSight();
-    bar.on(Events.CHANGE, clicks, () => (lastMove = nextSight()));
+    let lastMove = nextDrawTime();
+    bar.on(Events.CHANGE, clicks, () => (lastMove = nextDrawTime()));
     flick(bar, 'mouse', -45);
     await vi.waitUntil(() => !bar.scrolling);
     // A tap counts again one reaction time after the last visible movement.
-    expect(area.isNewTo(lastMove.at + reaction.time)).toBe(false);
+    expect(area.hasJustChanged(lastMove.at + reaction.time)).toBe(false);
     tap();
     expect(clicks).not.toHaveBeenCalled();
     await vi.waitUntil(rests);

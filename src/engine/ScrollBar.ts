@@ -1,8 +1,8 @@
 import { Events } from './Events';
 import type { SpriteEvent } from './PointerInput';
+import { DRAWN_LONG_AGO, isTooRecent, nextDrawTime } from './reactionTime';
 import { ScrollThumb } from './ScrollThumb';
 import { Sprite } from './Sprite';
-import { cameTooLate, nextSight, SEEN_BEFORE } from './sight';
 import { stage } from './stage';
 import { Tween } from './Tween';
 import { timer } from './timer';
@@ -53,7 +53,7 @@ export class ScrollBar extends Sprite {
   /** The value when the drag began. */
   private start = 0;
   /** Draw time of the last fast movement without a finger. It may end suddenly, so taps have to wait after it. */
-  private lastFastMove = SEEN_BEFORE;
+  private lastFastMove = DRAWN_LONG_AGO;
   private last = { x: 0, y: 0 };
   /** Recent positions of the finger, to compute its speed. They are exact, while pointer events lag behind at first. */
   private recentPositions: { time: number; at: number }[] = [];
@@ -190,7 +190,7 @@ export class ScrollBar extends Sprite {
   }
 
   private noteSpeed(speed: number): void {
-    if (Math.abs(speed) > RUNNING_SPEED) this.lastFastMove = nextSight();
+    if (Math.abs(speed) > RUNNING_SPEED) this.lastFastMove = nextDrawTime();
   }
 
   private stopMoving(): void {
@@ -205,7 +205,7 @@ export class ScrollBar extends Sprite {
     if (this.highest === this.lowest && this.elasticDistance === 0) return;
     this.stopMoving();
     const touch = stage.touches.get(event.touchId);
-    if (touch && this.isRunning) touch.tapsNothing = true;
+    if (touch && this.isRunning) touch.sendsNoClick = true;
     this.touchId = event.touchId;
     this.last = this.area!.globalToLocal(event.stageX, event.stageY);
     this.recentPositions = [this.fingerOf(event)];
@@ -264,7 +264,7 @@ export class ScrollBar extends Sprite {
 
   private endGlide(): void {
     // A finger that was meant to stop the glide may arrive only now. Its tap must not count.
-    if (this.gliding && this.wasJustFast) this.area!.becomeNew(this.lastFastMove);
+    if (this.gliding && this.wasJustFast) this.area!.markChanged(this.lastFastMove);
     this.gliding = false;
     this.enableChildren();
   }
@@ -303,7 +303,7 @@ export class ScrollBar extends Sprite {
   }
 
   private get wasJustFast(): boolean {
-    return cameTooLate(this.lastFastMove, performance.now());
+    return isTooRecent(this.lastFastMove, performance.now());
   }
 
   private glide(): void {
@@ -340,6 +340,6 @@ export class ScrollBar extends Sprite {
     const notches = (deltaY || deltaX) / (deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 100 : 3);
     // A click in the same moment was not aimed at the content that the wheel has moved there.
     this.run(this.limit(this.current + notches * this.scrollSize));
-    if (this.wasJustFast) this.area!.becomeNew(this.lastFastMove);
+    if (this.wasJustFast) this.area!.markChanged(this.lastFastMove);
   }
 }

@@ -1,4 +1,4 @@
-import { onHold } from './hold';
+import { onPressAndMove } from './onPressAndMove';
 import type { SpriteEvent } from './PointerInput';
 import type { ScrollBar } from './ScrollBar';
 import { Sprite } from './Sprite';
@@ -14,7 +14,7 @@ export class ScrollThumb extends Sprite {
 
   constructor(private readonly bar: ScrollBar) {
     super();
-    onHold(this, (event) => this.drag(event));
+    onPressAndMove(this, (event) => this.drag(event));
   }
 
   /** Visible length of the scrolled content. It determines the length of the thumb. */

@@ -1,9 +1,9 @@
 import { Point } from 'pixi.js';
 import { Appearance } from './Appearance';
 import { Events, POINTER_EVENTS } from './Events';
-import { alongEdge, type Edges, placeAcross, placeDown } from './edges';
+import { type Edges, hasHorizontalEdge, hasVerticalEdge, positionByEdges } from './edges';
 import { Mask } from './Mask';
-import { cameTooLate, isLeap, nextSight, SEEN_BEFORE, type Sight } from './sight';
+import { DRAWN_LONG_AGO, type DrawTime, isJump, isTooRecent, nextDrawTime } from './reactionTime';
 import { Tween } from './Tween';
 import { timer } from './timer';
 
@@ -45,7 +45,7 @@ export class Sprite extends Appearance {
    * Protects a node that nobody wants to open by accident. Works like `isDeliberate`, but only until the player has had
    * time to look.
    */
-  needsLook = false;
+  ignoresExtraTaps = false;
 
   private ownWidth?: number;
   private ownHeight?: number;
@@ -56,8 +56,8 @@ export class Sprite extends Appearance {
   private takesPointer?: boolean;
   private inLayout = true;
   /** Draw times: when the node last changed, and when it was last hidden or removed. */
-  private changedAt = SEEN_BEFORE;
-  protected lostIn?: Sight;
+  private changedAt = DRAWN_LONG_AGO;
+  protected hiddenAt?: DrawTime;
   private masking?: Mask;
   /** The mask, if this node is its parent. It is not one of the `children`. */
   private ownMask?: Sprite;
@@ -65,8 +65,8 @@ export class Sprite extends Appearance {
   // ---- place and size
 
   override pos(x: number, y: number): this {
-    const isSeen = this.displayed || this.lostIn === nextSight();
-    if (isSeen && isLeap(x - this.x, y - this.y)) this.becomeNew();
+    const isSeen = this.displayed || this.hiddenAt === nextDrawTime();
+    if (isSeen && isJump(x - this.x, y - this.y)) this.markChanged();
     return super.pos(x, y);
   }
 
@@ -220,7 +220,7 @@ export class Sprite extends Appearance {
     if (this.container.visible === value) return;
     this.container.visible = value;
     if (value) this.markShown();
-    else this.lostIn = nextSight();
+    else this.hiddenAt = nextDrawTime();
     this.parent?.childResized(this);
   }
 
@@ -252,7 +252,7 @@ export class Sprite extends Appearance {
       child.removeSelf();
     }
     this.children.splice(index, 0, child);
-    this.container.addChildAt(child.container, this.ownViews + index);
+    this.container.addChildAt(child.container, this.ownViewCount + index);
     if (child.parent !== this) {
       child.parent = this;
       if (child.interactive) this.becomeInteractive();
@@ -271,7 +271,7 @@ export class Sprite extends Appearance {
     this.children.splice(index, 1);
     this.container.removeChild(child.container);
     child.parent = null;
-    child.lostIn = nextSight();
+    child.hiddenAt = nextDrawTime();
     if (child.displayed) child.setDisplayed(false);
     this.childResized(child);
   }
@@ -292,39 +292,39 @@ export class Sprite extends Appearance {
    * Returns a value that changes when a tap on this part of the node would do something else. Undefined if it never
    * changes.
    */
-  meaningOf(_part: Sprite): unknown {
+  actionKeyOf(_part: Sprite): unknown {
     return undefined;
   }
 
   /** Returns the key of the list row that contains a part, or undefined if this node is no list. */
-  rowOf(_part: Sprite): unknown {
+  rowKeyOf(_part: Sprite): unknown {
     return undefined;
   }
 
   /** Marks the node as changed. Taps on it are ignored until the player has had time to see the change. */
-  becomeNew(since = nextSight()): void {
+  markChanged(since = nextDrawTime()): void {
     this.changedAt = since;
   }
 
   /** Lets changes from the time when the node was hidden count as made now, because the player sees them only now. */
-  comeBack(lost: Sight): void {
-    if (this.changedAt.at >= lost.at) this.changedAt = nextSight();
-    for (const child of this.children) if (child.interactive) child.comeBack(lost);
+  markShownAgain(lost: DrawTime): void {
+    if (this.changedAt.at >= lost.at) this.changedAt = nextDrawTime();
+    for (const child of this.children) if (child.interactive) child.markShownAgain(lost);
   }
 
   /**
    * Whether the node has changed less than a reaction time before a tap, so that the player could not notice it.
    * Changes with the draw time `own` do not count: the tap itself has made them.
    */
-  isNewTo(time: number, own?: Sight): boolean {
-    return this.changedAt !== own && cameTooLate(this.changedAt, time);
+  hasJustChanged(time: number, own?: DrawTime): boolean {
+    return this.changedAt !== own && isTooRecent(this.changedAt, time);
   }
 
   /** Whether the node, or one around it, was hidden or removed less than a reaction time before a tap. */
-  hasJustGone(time: number): boolean {
+  wasJustHidden(time: number): boolean {
     for (let node: Sprite | null = this; node && !node.isStage; node = node.parent) {
       const isAway = !node.visible || !node.parent;
-      if (isAway && node.lostIn && cameTooLate(node.lostIn, time)) return true;
+      if (isAway && node.hiddenAt && isTooRecent(node.hiddenAt, time)) return true;
     }
     return false;
   }
@@ -333,13 +333,13 @@ export class Sprite extends Appearance {
    * Corrects the place of a tap if the content there has moved since the player aimed. Returns null if that content
    * has gone.
    */
-  placeMeant(place: Place, _time: number): Place | null {
+  correctTapPlace(place: Place, _time: number): Place | null {
     return place;
   }
 
   /** Called when a text in the node has changed. */
-  protected reworded(): void {
-    this.parent?.reworded();
+  protected textChanged(): void {
+    this.parent?.textChanged();
   }
 
   /** Whether the node is the given one, or inside it. */
@@ -349,10 +349,10 @@ export class Sprite extends Appearance {
   }
 
   /** Stops the tweens and timers of the node and of all nodes inside it. Their completion callbacks do not run. */
-  endMotion(): void {
+  stopAnimations(): void {
     Tween.clearAll(this);
     timer.clearAll(this);
-    for (const child of this.children) child.endMotion();
+    for (const child of this.children) child.stopAnimations();
   }
 
   /** Destroys the node and all nodes inside it, and removes their listeners. */
@@ -361,7 +361,7 @@ export class Sprite extends Appearance {
     this.ownMask?.dispose();
     this.mask = null;
     for (const child of [...this.children]) child.dispose();
-    this.endMotion();
+    this.stopAnimations();
     this.offAll();
     if (!this.container.destroyed) this.container.destroy({ children: true, context: true });
   }
@@ -419,7 +419,7 @@ export class Sprite extends Appearance {
   protected contentWidth(): number {
     let width = 0;
     for (const child of this.children) {
-      if (!child.visible || placeAcross(child.edges)) continue;
+      if (!child.visible || hasHorizontalEdge(child.edges)) continue;
       width = Math.max(width, child.x + (child.width - child.pivotX) * Math.abs(child.scaleX));
     }
     return width;
@@ -428,7 +428,7 @@ export class Sprite extends Appearance {
   protected contentHeight(): number {
     let height = 0;
     for (const child of this.children) {
-      if (!child.visible || placeDown(child.edges)) continue;
+      if (!child.visible || hasVerticalEdge(child.edges)) continue;
       height = Math.max(height, child.y + (child.height - child.pivotY) * Math.abs(child.scaleY));
     }
     return height;
@@ -489,7 +489,7 @@ export class Sprite extends Appearance {
    * can notice.
    */
   private markShown(): void {
-    if (this.lostIn !== nextSight()) this.becomeNew();
+    if (this.hiddenAt !== nextDrawTime()) this.markChanged();
   }
 
   private becomeInteractive(): void {
@@ -535,9 +535,9 @@ export class Sprite extends Appearance {
     if (top !== undefined && bottom !== undefined && scale.y !== 0) {
       this.height = Math.max(0, parent.height - top - bottom) / Math.abs(scale.y);
     }
-    const x = alongEdge(parent.width, this.width, this.pivotX, scale.x, left, right, centerX);
+    const x = positionByEdges(parent.width, this.width, this.pivotX, scale.x, left, right, centerX);
     if (x !== undefined) this.x = x;
-    const y = alongEdge(parent.height, this.height, this.pivotY, scale.y, top, bottom, centerY);
+    const y = positionByEdges(parent.height, this.height, this.pivotY, scale.y, top, bottom, centerY);
     if (y !== undefined) this.y = y;
   }
 }

@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
+import { reaction } from './reactionTime';
 import { Sprite } from './Sprite';
-import { reaction } from './sight';
 import { TapSeries } from './TapSeries';
 
 afterAll(() => {
@@ -12,7 +12,7 @@ const PLACE = { x: 100, y: 100 };
 test.each<[string, Partial<Sprite>, taps: number[], counting: number[]]>([
   [
     'takes taps after a moment if it only opens a screen',
-    { needsLook: true },
+    { ignoresExtraTaps: true },
     [200, 400, 750, 900],
     [750, 900],
   ],
@@ -29,9 +29,9 @@ test.each<[string, Partial<Sprite>, taps: number[], counting: number[]]>([
   const [reward, button] = [new Sprite(), Object.assign(new Sprite(), protection)];
   let lying = reward;
   const series = new TapSeries(() => [lying]);
-  series.goOn([reward], PLACE, 0);
+  series.addTap([reward], PLACE, 0);
   lying = button;
-  const counts = (time: number) => !series.goOn([button], PLACE, time);
+  const counts = (time: number) => !series.addTap([button], PLACE, time);
   expect(taps.filter(counts)).toEqual(counting);
 });
 
@@ -41,10 +41,10 @@ test('an answer takes taps at once, unless it has appeared in the place of the l
   yes.isDeliberate = true;
   let lying = goods;
   const series = new TapSeries(() => [lying]);
-  series.goOn([goods], PLACE, 1000);
+  series.addTap([goods], PLACE, 1000);
   lying = yes;
   const beside = { x: PLACE.x + 50, y: PLACE.y };
-  expect([PLACE, beside].map((place) => series.strays([yes], place, 1400))).toEqual([true, false]);
+  expect([PLACE, beside].map((place) => series.isAccidental([yes], place, 1400))).toEqual([true, false]);
 });
 
 test('the button that has drawn a prize takes taps soon after the prize was tapped away', () => {
@@ -53,9 +53,9 @@ test('the button that has drawn a prize takes taps soon after the prize was tapp
   button.isDeliberate = true;
   let lying = button;
   const series = new TapSeries(() => [lying]);
-  series.goOn([button], PLACE, 0);
+  series.addTap([button], PLACE, 0);
   lying = prize;
-  series.goOn([prize], PLACE, 500);
+  series.addTap([prize], PLACE, 500);
   lying = button;
-  expect([850, 900].map((time) => series.strays([button], PLACE, time))).toEqual([true, false]);
+  expect([850, 900].map((time) => series.isAccidental([button], PLACE, time))).toEqual([true, false]);
 });

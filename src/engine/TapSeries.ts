@@ -1,6 +1,6 @@
 import { distance } from './LastTap';
+import { hasTimeToReact } from './reactionTime';
 import type { Place, Sprite } from './Sprite';
-import { haveReacted } from './sight';
 
 /**
  * Limit on the distance between two taps of a series, in stage pixels. A tap further away was aimed at something
@@ -39,23 +39,23 @@ export class TapSeries {
   constructor(private readonly pathAt: (place: Place) => Path) {}
 
   /** Whether a tap would be accidental: the target of the series has gone, and the tap would hit a protected node. */
-  strays(path: Path, place: Place, time: number): boolean {
+  isAccidental(path: Path, place: Place, time: number): boolean {
     const { last } = this;
     const guarded = protectedNodeIn(path);
     if (!last || !guarded || !this.hasLostTarget(place, time)) return false;
     const isRetry = last.wasIgnored && last.hitsSameTarget(path);
-    if (guarded.needsLook || isRetry) return !haveReacted(last.time, time, 1);
+    if (guarded.ignoresExtraTaps || isRetry) return !hasTimeToReact(last.time, time, 1);
     // After a prize was tapped away, the button that has drawn it accepts taps again sooner than others.
     const isNextDraw = last.isHarmless && guarded === this.lastProtected?.deref();
-    return !isNextDraw || !haveReacted(last.time, time, LOOK);
+    return !isNextDraw || !hasTimeToReact(last.time, time, LOOK);
   }
 
   /** Adds the next tap to the series. Returns whether it is accidental. */
-  goOn(path: Path, place: Place, time: number): boolean {
-    const strays = this.strays(path, place, time);
+  addTap(path: Path, place: Place, time: number): boolean {
+    const strays = this.isAccidental(path, place, time);
     const guarded = protectedNodeIn(path);
     const isAccepted = guarded !== undefined && !strays;
-    const isNew = path.some((node) => node.isNewTo(time));
+    const isNew = path.some((node) => node.hasJustChanged(time));
     if (isAccepted && !isNew) this.lastProtected = new WeakRef(guarded);
     this.last = {
       place,
@@ -77,12 +77,12 @@ export class TapSeries {
 
   private hasLostTarget(place: Place, time: number): boolean {
     const { last } = this;
-    if (!last || haveReacted(last.time, time, REST) || distance(place, last.place) > SPREAD) return false;
+    if (!last || hasTimeToReact(last.time, time, REST) || distance(place, last.place) > SPREAD) return false;
     return last.hasLostTarget || !last.hitsSameTarget(this.pathAt(last.place));
   }
 }
 
-const protectedNodeIn = (path: Path) => path.find((node) => node.isDeliberate || node.needsLook);
+const protectedNodeIn = (path: Path) => path.find((node) => node.isDeliberate || node.ignoresExtraTaps);
 
 /**
  * Returns a function that checks whether a later tap hits the same target. In a protected list, each row is a target.
@@ -90,10 +90,10 @@ const protectedNodeIn = (path: Path) => path.find((node) => node.isDeliberate ||
 function targetCheckFor(path: Path): (now: Path) => boolean {
   const wasDeliberate = protectedNodeIn(path) !== undefined;
   const thing = new WeakRef(protectedNodeIn(path) ?? path[0]);
-  const row = protectedNodeIn(path)?.rowOf(path[0]);
+  const row = protectedNodeIn(path)?.rowKeyOf(path[0]);
   return (now) => {
     const guarded = protectedNodeIn(now);
     if ((guarded !== undefined) !== wasDeliberate) return false;
-    return (guarded ?? now[0]) === thing.deref() && guarded?.rowOf(now[0]) === row;
+    return (guarded ?? now[0]) === thing.deref() && guarded?.rowKeyOf(now[0]) === row;
   };
 }

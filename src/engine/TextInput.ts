@@ -109,27 +109,27 @@ export class TextInput extends Label {
   }
 
   /** Whether a tap would reach the field: it is editable, on the stage, and not covered. */
-  get isWithinReach(): boolean {
+  get isReachable(): boolean {
     if (!this.takesInput) return false;
     return hitTest(stage, this.localToGlobal(this.width / 2, this.height / 2))?.isWithin(this) ?? false;
   }
 
   /** Moves the focus to the next text field (1) or the previous one (-1), for the tab key. */
-  passFocus(step: 1 | -1): void {
-    const fields = fieldsIn(stage).filter((field) => field.isWithinReach);
+  moveFocus(step: 1 | -1): void {
+    const fields = fieldsIn(stage).filter((field) => field.isReachable);
     const next = fields.at((fields.indexOf(this) + step) % fields.length);
     if (next) next.focus = true;
   }
 
   /** Stores typed text and sends INPUT. */
-  take(text: string): void {
+  storeTyped(text: string): void {
     this.text = text;
     this.isTyped = true;
     this.event(Events.INPUT);
   }
 
   /** Returns the text without the characters that cannot be typed here. It may still be longer than `maxChars`. */
-  fitting(text: string): string {
+  withoutForbidden(text: string): string {
     const restrict = this.restrict || (this.kind === 'number' ? '0-9.\\-' : '');
     return restrict ? narrow(text).replace(new RegExp(`[^${restrict}]`, 'g'), '') : text;
   }
@@ -138,8 +138,10 @@ export class TextInput extends Label {
    * Returns the part of a typed text that the field accepts. If the text is too long, the new characters before the
    * caret are cut, not the ones behind it.
    */
-  allowed(text: string, caret: number): string {
-    const [typed, behind] = [text.slice(0, caret), text.slice(caret)].map((part) => [...this.fitting(part)]);
+  limitTyped(text: string, caret: number): string {
+    const [typed, behind] = [text.slice(0, caret), text.slice(caret)].map((part) => [
+      ...this.withoutForbidden(part),
+    ]);
     if (this.maxChars > 0) typed.splice(Math.max(0, this.maxChars - behind.length));
     return [...typed, ...behind].slice(0, this.maxChars || undefined).join('');
   }

@@ -1,6 +1,6 @@
 import { Easing, Group, Tween as Motion } from '@tweenjs/tween.js';
 import { Ticker } from 'pixi.js';
-import { attempt } from './attempt';
+import { runSafely } from './runSafely';
 
 const { Linear, Quadratic, Cubic, Quintic, Sinusoidal, Back, Elastic } = Easing;
 
@@ -29,7 +29,7 @@ const running = new Map<object, Set<Tween>>();
 let time = 0;
 Ticker.shared.add((ticker) => {
   time += ticker.deltaMS;
-  attempt(() => group.update(time));
+  runSafely(() => group.update(time));
 });
 
 /** Animates numbers of an object. It counts the time of drawn frames, so it pauses in a hidden tab. */
@@ -50,7 +50,7 @@ export class Tween {
       .delay(delay)
       .onComplete(() => {
         this.stop();
-        if (complete) attempt(complete);
+        if (complete) runSafely(complete);
       })
       .start(time);
     const others = running.get(target);

@@ -1,4 +1,4 @@
-import { alongEdge } from './edges';
+import { positionByEdges } from './edges';
 import { LayoutBox } from './LayoutBox';
 import type { Sprite } from './Sprite';
 
@@ -9,11 +9,11 @@ export class VBox extends LayoutBox {
     const width = this.hasOwnWidth ? this.width : Math.max(0, ...widths);
     let y = 0;
     children.forEach((child, index) => {
-      child.y = alongEdge(0, child.height, child.pivotY, child.scaleY, y)!;
+      child.y = positionByEdges(0, child.height, child.pivotY, child.scaleY, y)!;
       y += child.height * Math.abs(child.scaleY) + this.space;
       const share = { left: 0, center: 0.5, right: 1 }[this.align];
       if (share === undefined) return;
-      child.x = alongEdge(0, child.width, child.pivotX, child.scaleX, (width - widths[index]) * share)!;
+      child.x = positionByEdges(0, child.width, child.pivotX, child.scaleX, (width - widths[index]) * share)!;
     });
   }
 }

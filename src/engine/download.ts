@@ -12,9 +12,9 @@ const TRIES = 30;
  * Priority of files that the first view of the garden does not need, but the next screens do. Music has a smaller
  * number and loads earlier.
  */
-export const SOON = 3;
+export const NEXT_SCREENS_PRIORITY = 3;
 /** Priority of files that show something outside the first view of the garden. */
-export const UNSEEN = 4;
+export const OFF_SCREEN_PRIORITY = 4;
 const WHOLE_ADDRESS = /^(data|https?):/;
 
 interface Waiting {
@@ -29,8 +29,8 @@ let come = 0;
 let limit = Number.POSITIVE_INFINITY;
 
 /** Pauses or resumes the downloads that the screen does not need yet, so that the others are faster. */
-export function holdUnseen(held: boolean): void {
-  limit = held ? SOON : Number.POSITIVE_INFINITY;
+export function pauseOffScreenDownloads(held: boolean): void {
+  limit = held ? NEXT_SCREENS_PRIORITY : Number.POSITIVE_INFINITY;
   startWaiting();
 }
 

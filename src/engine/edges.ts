@@ -9,11 +9,11 @@ export interface Edges {
 }
 
 /** Whether the distances determine the horizontal position of a node. */
-export function placeAcross(edges?: Edges): boolean {
+export function hasHorizontalEdge(edges?: Edges): boolean {
   return edges !== undefined && (edges.left ?? edges.right ?? edges.centerX) !== undefined;
 }
 
-export function placeDown(edges?: Edges): boolean {
+export function hasVerticalEdge(edges?: Edges): boolean {
   return edges !== undefined && (edges.top ?? edges.bottom ?? edges.centerY) !== undefined;
 }
 
@@ -21,7 +21,7 @@ export function placeDown(edges?: Edges): boolean {
  * Returns the position of a node's pivot along one axis. `near`, `far` and `center` are its distances to the parent's
  * left or top edge, right or bottom edge, and center. A mirrored node has a negative `scale`.
  */
-export function alongEdge(
+export function positionByEdges(
   outer: number,
   size: number,
   pivot: number,

@@ -1,6 +1,6 @@
 import { Clip } from './Clip';
 import { Image } from './Image';
-import { Label, wordsOf } from './Label';
+import { Label, withoutDigits } from './Label';
 import type { Sprite } from './Sprite';
 
 /**
@@ -13,7 +13,7 @@ export function lookOf(node: Sprite): string {
 }
 
 function ownLook(node: Sprite): string {
-  if (node instanceof Label) return wordsOf(node.text);
+  if (node instanceof Label) return withoutDigits(node.text);
   if (node instanceof Clip) return `${node.skin} ${node.index}`;
   return node instanceof Image ? node.skin : '';
 }

@@ -87,7 +87,7 @@ class Stage extends Sprite {
 
   /** Whether a tap at this place would count now. It would not if the node there has just changed. */
   takesTap(place: Place): boolean {
-    return this.input?.counts(place) ?? false;
+    return this.input?.takesTap(place) ?? false;
   }
 
   /** Converts page coordinates to stage coordinates. */
@@ -156,7 +156,7 @@ class Stage extends Sprite {
   private moveUp(pixels: number): void {
     const { style } = this.canvas;
     const marginTop = pixels > 0 ? `${-pixels}px` : '';
-    if (style.marginTop !== marginTop) this.becomeNew();
+    if (style.marginTop !== marginTop) this.markChanged();
     style.marginTop = marginTop;
   }
 

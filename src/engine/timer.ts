@@ -1,5 +1,5 @@
 import { Ticker } from 'pixi.js';
-import { attempt } from './attempt';
+import { runSafely } from './runSafely';
 
 interface Entry {
   caller: unknown;
@@ -59,7 +59,7 @@ class Timers {
       passed += Math.min(ticker.deltaTime, 10);
       while (running && passed >= frames) {
         passed -= frames;
-        attempt(run);
+        runSafely(run);
       }
     };
     Ticker.shared.add(step);

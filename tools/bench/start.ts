@@ -30,7 +30,7 @@ async function count(page: Page): Promise<Map<string, number>> {
   });
   session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     const path = paths.get(requestId) ?? '';
-    if (path.endsWith('/door.js')) return;
+    if (path.endsWith('/testAccess.js')) return;
     const [kind] = KINDS.find(([, pattern]) => pattern.test(path)) ?? KINDS.at(-1)!;
     bytes.set(kind, (bytes.get(kind) ?? 0) + encodedDataLength);
   });

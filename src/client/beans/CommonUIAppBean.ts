@@ -1,5 +1,5 @@
 import * as res from '#core/res/res';
-import { UNSEEN } from '#engine/download';
+import { OFF_SCREEN_PRIORITY } from '#engine/download';
 import { loadFile } from '#engine/loader';
 import type { AppBean } from './AppBean';
 
@@ -13,7 +13,7 @@ export class CommonUIAppBean implements AppBean {
   }
 
   loadAhead(): Promise<void> {
-    void loadFile(REWARD_RAYS, { priority: UNSEEN });
+    void loadFile(REWARD_RAYS, { priority: OFF_SCREEN_PRIORITY });
     return res.load(['atlas/commonUI.atlas', 'atlas/alert/quickBuy.atlas']);
   }
 }

@@ -1,6 +1,6 @@
 import { AdventureManager } from '#clientCore/adventure/AdventureManager';
 import { stageProgress } from '#clientCore/adventure/stageProgress';
-import { Reached } from '#clientCore/channel/Channel';
+import { Milestone } from '#clientCore/channel/Channel';
 import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { ChannelEnum } from '#clientCore/channel/ChannelEnum';
@@ -95,5 +95,5 @@ async function setUpRandomEvents(): Promise<void> {
 }
 
 function reportLevel(): void {
-  ChannelControl.ins.reportRoleData(Reached.LEVEL);
+  ChannelControl.ins.reportRoleData(Milestone.LEVEL);
 }

@@ -10,7 +10,7 @@ import { getJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { SystemTimerUtil } from '#core/util/SystemTimerUtil';
 import * as xls from '#core/xls/xls';
-import { SOON } from '#engine/download';
+import { NEXT_SCREENS_PRIORITY } from '#engine/download';
 import { loadFile } from '#engine/loader';
 import type { AppBean } from './AppBean';
 
@@ -28,7 +28,7 @@ const TABLES = [
 /** Loads and sets up what every map needs. */
 export class MapAppBean implements AppBean {
   loadAhead(): Promise<unknown> {
-    void loadFile('atlas/mapEditor.atlas', { priority: SOON });
+    void loadFile('atlas/mapEditor.atlas', { priority: NEXT_SCREENS_PRIORITY });
     return Promise.all([
       ...TABLES.map((table) => xls.load(table)),
       res.load(['atlas/expandUI.atlas', getJsonPath('mapGrid')]),

@@ -1,7 +1,7 @@
 import { ToolTip } from '#clientCore/alert/ToolTip';
 import { UserInfoTip } from '#clientCore/person/UserInfoTip';
 import * as res from '#core/res/res';
-import { travelForJump } from '../travelForJump';
+import { goToRequiredMap } from '../goToRequiredMap';
 import type { AppBean } from './AppBean';
 
 /** Sets up the tooltips for items and players. */
@@ -12,7 +12,7 @@ export class ToolTipAppBean implements AppBean {
 
   async start(): Promise<void> {
     await this.loadAhead();
-    ToolTip.setup(travelForJump);
+    ToolTip.setup(goToRequiredMap);
     UserInfoTip.setup();
   }
 }

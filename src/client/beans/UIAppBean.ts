@@ -10,14 +10,14 @@ import { WorldMapMainUI } from '#clientCore/main/WorldMapMainUI';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as res from '#core/res/res';
-import { SOON } from '#engine/download';
+import { NEXT_SCREENS_PRIORITY } from '#engine/download';
 import { loadFile } from '#engine/loader';
 import type { AppBean } from './AppBean';
 
 /** Creates the interface in front of the map, a different one for each kind of map. */
 export class UIAppBean implements AppBean {
   loadAhead(): Promise<void> {
-    void loadFile('atlas/commonRes2.atlas', { priority: SOON });
+    void loadFile('atlas/commonRes2.atlas', { priority: NEXT_SCREENS_PRIORITY });
     return res.load(['atlas/commonUI.atlas', 'atlas/main.atlas']);
   }
 

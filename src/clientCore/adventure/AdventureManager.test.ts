@@ -45,7 +45,7 @@ test('passing a story and claiming a chest update the stage, and fire an event',
 test('after a lost connection, stages passed meanwhile fire an event, and a passed boss opens the next chapter', async () => {
   const stages = Object.fromEntries(Array.from({ length: 8 }, (_, index) => [10101 + index, 1]));
   await control('player', { uid, adventure: { stages } });
-  EventManager.event('news_missed');
+  EventManager.event('reconnected');
   await vi.waitFor(() => expect(announced).toEqual(Object.keys(stages).map(Number)));
   const [first, second] = adventure.getAllChapterInfos();
   expect([first.isAllStageComplete, first.getAllStageReward, first.bossStageStatu, first.bossId]).toEqual([

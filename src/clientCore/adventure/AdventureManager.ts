@@ -41,7 +41,7 @@ export class AdventureManager {
   }
 
   private constructor() {
-    EventManager.on('news_missed', this, this.catchUp);
+    EventManager.on('reconnected', this, this.catchUp);
   }
 
   static checkIsMWLChapter(chapterId: number): boolean {
@@ -112,7 +112,7 @@ export class AdventureManager {
     const request = new pb.cs_adventure_pass_story_stage({ stageId: stage.id });
     const { stageInfo } = await askWithRetry(request, stage.id);
     this.updateOneStageInfo(stageInfo!);
-    guide.did('adventureAnimateMoviePlayOver');
+    guide.reportAction('adventureAnimateMoviePlayOver');
   }
 
   /** Claims the reward of a passed stage. */

@@ -1,7 +1,7 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { BuyTimesPanelUI } from '#ui/adventure/panel/BuyTimesPanelUI';
@@ -25,7 +25,7 @@ export class BuyTimePanel extends viewOf(BuyTimesPanelUI) {
     this.btnSure.disabled =
       ItemsInfo.getItemNum(MoneyManager.LEAF_MONEY_ID) < buyPrice || buyTime >= canBuyTime;
     // A quick second tap must not buy again before the new count shows.
-    serve(this.btnSure, buyTime);
+    setActionKey(this.btnSure, buyTime);
   }
 
   /** Fires `CHANGE` even if this panel has closed before the reply, so that the screen behind it updates its counts. */

@@ -1,4 +1,4 @@
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { bySex, type Item, toItems } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
@@ -41,7 +41,7 @@ export class StageInfo {
   /** Items in the stage's chest. If the chest is already claimed, the items that the player got. */
   get firstRewards(): Item[] {
     const reward = toItems(this.xlsData?.[bySex('firstpass', 'firstpassMale')] ?? []);
-    return this.state === STAGE_STATU.REWARDED ? reward : dueRewards(reward);
+    return this.state === STAGE_STATU.REWARDED ? reward : expectedRewards(reward);
   }
 
   /** Items that each win can bring this player. */

@@ -3,7 +3,7 @@ import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { NoticeBoxUI } from '#ui/alert/NoticeBoxUI';
 import { fitText } from './fitText';
-import { popInOverSheet } from './popIn';
+import { popInWithMask } from './popIn';
 
 /** A message box with a single button. */
 export class NoticeBox extends viewOf(NoticeBoxUI) {
@@ -17,7 +17,7 @@ export class NoticeBox extends viewOf(NoticeBoxUI) {
   }
 
   show(layer: BaseLayer): void {
-    popInOverSheet(this, layer);
+    popInWithMask(this, layer);
   }
 
   protected sure(): void {

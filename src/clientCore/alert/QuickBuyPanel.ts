@@ -3,7 +3,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
+import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -51,11 +51,11 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.onClick(this.btnClose, () => this.cancel());
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showTotal);
     this.onStale(this.renewLimit);
-    guide.answer(this, 'quickBuy');
+    guide.provideTargets(this, 'quickBuy');
   }
 
   override popupOver(): void {
-    guide.reached('quickBuyOpen');
+    guide.reportState('quickBuyOpen');
   }
 
   cancel(animate = true): void {
@@ -128,7 +128,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
 
   private onAdd(): void {
     this.change(() => this.count.add());
-    guide.did('clickQuickBuyAddBtn');
+    guide.reportAction('clickQuickBuyAddBtn');
   }
 
   private onSure(): void {
@@ -141,14 +141,14 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     DialogMgr.ins.close(this);
     const purchase = sureFun?.call(caller, buyItemID, this.count.value);
     if (purchase instanceof Promise) void this.awaitPurchase(purchase);
-    guide.did('clickQuickBuySureBtn');
+    guide.reportAction('clickQuickBuySureBtn');
   }
 
   /** Blocks further purchases until the server has replied or the connection is lost. */
   private async awaitPurchase(purchase: Promise<unknown>): Promise<void> {
     QuickBuyPanel.isPurchasePending = true;
     try {
-      await unlessScreensGo(purchase);
+      await unlessScreensClose(purchase);
     } finally {
       QuickBuyPanel.isPurchasePending = false;
     }

@@ -69,7 +69,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
    * cover it.
    */
   show(): void {
-    LoadingManager.afterwards(() => SystemOpenPanel.afterNews(() => this.appear()));
+    LoadingManager.whenUncovered(() => SystemOpenPanel.afterClosed(() => this.appear()));
   }
 
   private appear(): void {
@@ -88,7 +88,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
   override addEventListeners(): void {
     this.onClick(this, this.onTap);
     this.onEvent(globalEvent.CLOSING_ALL_MODULE, this.onClosingAll);
-    guide.answer(this, GUIDE_NAME);
+    guide.provideTargets(this, GUIDE_NAME);
   }
 
   /** Called when the opening animation ends. If the guide has already asked for the button, highlight it now. */
@@ -157,7 +157,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     this.destroy();
     const { caller, funArr } = this.callBack;
     funArr?.[0]?.call(caller);
-    guide.did('clickAlertRewardPanelSureBtn');
+    guide.reportAction('clickAlertRewardPanelSureBtn');
   }
 
   private cleanUp(): void {

@@ -4,7 +4,7 @@ import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { SmallAlertUI } from '#ui/alert/SmallAlertUI';
 import { fitText } from './fitText';
-import { popIn, popInOverSheet } from './popIn';
+import { popIn, popInWithMask } from './popIn';
 
 export const Btn_Type = { ONLY_SURE: 0, SURE_AND_CANCLE: 1 } as const;
 
@@ -46,7 +46,7 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
   show(): void {
     const { needMask = true, clickMaskClose = true, layer = LayerManager.alertLayer } = this.options;
     const onTapBeside = clickMaskClose ? () => this.answer(NO) : undefined;
-    if (needMask) popInOverSheet(this, layer, onTapBeside);
+    if (needMask) popInWithMask(this, layer, onTapBeside);
     else popIn(this, layer);
   }
 

@@ -9,7 +9,7 @@ import type { Sprite } from '#engine/Sprite';
 import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
 import { Ease, Tween } from '#engine/Tween';
 import { SpecialItemUI } from '#ui/alert/SpecialItemUI';
-import { BAG } from './flyProduct';
+import { WAREHOUSE_ICON } from './flyProduct';
 
 /** Second part of the animation, after the item has risen. */
 export const EFFECT = { NONE: 1, STAMP: 2, RAINBOW: 3, TO_BAG: 4 } as const;
@@ -42,7 +42,7 @@ export class SpecialItem extends viewOf(SpecialItemUI) {
     if (effect === EFFECT.NONE) return undefined;
     if (effect === EFFECT.STAMP) return this.stamp();
     if (effect === EFFECT.RAINBOW) return this.playRainbow();
-    return Tween.run<Sprite>(this, { ...BAG, scaleX: 0.5, scaleY: 0.5 }, FLIGHT, Ease.quadInOut);
+    return Tween.run<Sprite>(this, { ...WAREHOUSE_ICON, scaleX: 0.5, scaleY: 0.5 }, FLIGHT, Ease.quadInOut);
   }
 
   private stamp(): Promise<void> {

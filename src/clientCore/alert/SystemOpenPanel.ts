@@ -11,7 +11,7 @@ import type { Sprite } from '#engine/Sprite';
 import { Ease, Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 import { SystemOpenPanelUI } from '#ui/alert/SystemOpenPanelUI';
-import { popInOverSheet } from './popIn';
+import { popInWithMask } from './popIn';
 import type { CallBack } from './SmallAlert';
 
 const FLIP_DELAY = 2000;
@@ -22,7 +22,7 @@ const POLL_INTERVAL = 250;
 /** Labels for the item types of the table `shop`. */
 const KINDS: Record<number, string> = { 1: '新种子', 2: '新建筑', 3: '新装饰' };
 
-const isPlaying = () => GlobalConfig.isStoryTold || GlobalConfig.battleCopy;
+const isPlaying = () => GlobalConfig.isStoryPlaying || GlobalConfig.battleCopy;
 
 /** Announces a new level, a new feature, or new goods in the shops. */
 export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
@@ -58,7 +58,7 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
    * Runs a function after all panels are closed. Runs it at once if there are none, or if the panels wait for a battle
    * or story to end.
    */
-  static afterNews(handler: () => void): void {
+  static afterClosed(handler: () => void): void {
     if (SystemOpenPanel.queue.length === 0 || isPlaying()) handler();
     else SystemOpenPanel.waitingCallbacks.push(handler);
   }
@@ -75,7 +75,7 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
   }
 
   private popIn(): void {
-    popInOverSheet(this, LayerManager.systemLayer, this.close);
+    popInWithMask(this, LayerManager.systemLayer, this.close);
     this.once(Events.UNDISPLAY, this, this.showNext);
     if (this.level > 0 && this.featureId > 0) timer.once(FLIP_DELAY, this, this.flip);
     if (GlobalConfig.guideAutoPlay) timer.once(GlobalConfig.AUTO_PLAY, this, this.close);

@@ -18,7 +18,7 @@ import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { MAP_TYPE } from '#rules/map';
 import { enterAs } from '../../../tests/inPage';
-import { travelForJump } from '../../client/travelForJump';
+import { goToRequiredMap } from '../../client/goToRequiredMap';
 import { ToolTip } from './ToolTip';
 
 const TABLES = [
@@ -49,7 +49,7 @@ beforeAll(async () => {
   LocalInfo.uid = uid;
   LocalInfo.userInfo.userLv = 10;
   await SystemOpenManager.ins.setup(stageProgress);
-  ToolTip.setup(travelForJump);
+  ToolTip.setup(goToRequiredMap);
 });
 beforeEach(() => {
   vi.clearAllMocks();

@@ -1,4 +1,4 @@
-import { cardOf } from '#clientCore/data/makerOf';
+import { productionCardOf } from '#clientCore/data/producerOf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -94,10 +94,10 @@ export class ToolTip {
   }
 
   private static go(moduleId: number): void {
-    const card = cardOf(ToolTip.tips.itemId);
+    const card = productionCardOf(ToolTip.tips.itemId);
     ToolTip.hideTips();
     ToolTip.gotoMod(moduleId, card);
-    guide.did('clickTipsGoBtn');
+    guide.reportAction('clickTipsGoBtn');
   }
 
   // ---- jumps to other screens

@@ -2,7 +2,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { UpgradeNoticeUI } from '#ui/alert/UpgradeNoticeUI';
-import { popInOverSheet } from './popIn';
+import { popInWithMask } from './popIn';
 
 const LEVEL_RISE = 18;
 
@@ -35,6 +35,6 @@ export class UpgradeNotice extends viewOf(UpgradeNoticeUI) {
     });
     skStrength.url = 'res/animate/alert/upgrade.sk';
     skStrength.play(`stren${this.strength}`, false);
-    popInOverSheet(this, LayerManager.alertLayer, this.destroy);
+    popInWithMask(this, LayerManager.alertLayer, this.destroy);
   }
 }

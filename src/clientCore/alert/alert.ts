@@ -6,7 +6,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { SCREENS_GONE } from '#clientCore/frame/unlessScreensGo';
+import { SCREENS_CLOSED } from '#clientCore/frame/unlessScreensClose';
 import type { BaseModule } from '#core/base/BaseModule';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -22,7 +22,7 @@ import { GainedWords } from './GainedWords';
 import { NoticeBox } from './NoticeBox';
 import { QuickBuyInfo } from './QuickBuyInfo';
 import { QuickBuyPanel } from './QuickBuyPanel';
-import { quickSaleOf } from './quickSaleOf';
+import { quickBuyRow } from './quickBuyRow';
 import { RewardAlert } from './RewardAlert';
 import { RewardPanel } from './RewardPanel';
 import { type AlertOptions, type CallBack, SmallAlert } from './SmallAlert';
@@ -38,7 +38,7 @@ const CHECK_TIMEOUT = 10000;
 
 /** Shows a short message that rises and fades out. Waits until level-up panels are closed. */
 export function showFWords(text: string): void {
-  if (text) SystemOpenPanel.afterNews(() => FloatingWords.show(text));
+  if (text) SystemOpenPanel.afterClosed(() => FloatingWords.show(text));
 }
 
 /** Opens a dialog with a question. */
@@ -69,8 +69,8 @@ export function showReward(
  * For a screen that shows what the player has got. If a reconnect or a map change closes it unread, shows the goods in
  * a reward panel instead. Dialogs stay open during a map change.
  */
-export function tellIfLost(screen: BaseModule, goods: readonly GoodsInfo[]): void {
-  screen.onEvent('screens_lost', () => screen.isDialog && showReward(goods));
+export function showIfClosedUnread(screen: BaseModule, goods: readonly GoodsInfo[]): void {
+  screen.onEvent('reconnect_closes_screens', () => screen.isDialog && showReward(goods));
   screen.onEvent(
     globalEvent.CLOSING_ALL_MODULE,
     () => !screen.isDialog && LoadingManager.isCovering && showReward(goods),
@@ -83,7 +83,7 @@ export function tellIfLost(screen: BaseModule, goods: readonly GoodsInfo[]): voi
  */
 export function showGains(gains: readonly { id: number; cnt: number }[], before = '获得：'): void {
   const lines = gains.map(({ id, cnt }) => ({ id, text: `${before}${ItemsInfo.getItemName(id)} x${cnt}` }));
-  if (guide.isRunning()) SystemOpenPanel.afterNews(() => GainedWords.show(lines));
+  if (guide.isRunning()) SystemOpenPanel.afterClosed(() => GainedWords.show(lines));
   else for (const { text } of lines) showFWords(text);
 }
 
@@ -91,7 +91,7 @@ export function showGains(gains: readonly { id: number; cnt: number }[], before 
 export function showRewardAlert(id: number): void {
   if (id === 0) return;
   const box = new RewardAlert(id);
-  tellIfLost(box, [new GoodsInfo(id, 1)]);
+  showIfClosedUnread(box, [new GoodsInfo(id, 1)]);
   void DialogMgr.ins.open(box);
 }
 
@@ -105,7 +105,7 @@ export async function showDrawClothReward(id: number): Promise<void> {
     const module = await ModuleManager.open('drawReward.DrawRewardModule', id);
     await new Promise((resolve) => module.once(Events.CLOSE, module, resolve));
   } catch (reason) {
-    if (reason !== SCREENS_GONE) showReward([new GoodsInfo(id, 1)]);
+    if (reason !== SCREENS_CLOSED) showReward([new GoodsInfo(id, 1)]);
   }
 }
 
@@ -208,7 +208,7 @@ export function quickBuy(info: QuickBuyInfo): void {
  * to get more. Without it, the server refuses the purchase.
  */
 export async function alertQuickBuy(id: number, count: number, needLeaf = false): Promise<void> {
-  const goods = quickSaleOf(id);
+  const goods = quickBuyRow(id);
   if (!goods) {
     showFWords(`${ItemsInfo.getItemName(id)}不可快捷购买或不在商品列表中~`);
     return;

@@ -10,7 +10,7 @@ interface Point {
 }
 
 /** Stage position of the warehouse icon at home, where collected items fly to. */
-export const BAG: Point = { x: 66, y: 350 };
+export const WAREHOUSE_ICON: Point = { x: 66, y: 350 };
 
 const MANY = 5;
 /** Pixels that the flight path rises above its higher end. */

@@ -1,8 +1,8 @@
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { isLeaving } from '#clientCore/frame/popup';
+import { isClosing } from '#clientCore/frame/popup';
 import type { BaseModule } from '#core/base/BaseModule';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import type { ViewOf } from '#core/view/viewOf';
 import type { Sprite } from '#engine/Sprite';
@@ -20,11 +20,11 @@ export function followShortage(
   show: () => number,
 ): void {
   const redraw = () => {
-    if (isLeaving(offer)) return;
+    if (isClosing(offer)) return;
     const price = show();
     showCost(cost, MoneyManager.LEAF_MONEY_ID, price);
     cost.txtNum.text = `x${price}`;
-    serve(payButton, price);
+    setActionKey(payButton, price);
     if (price === 0) DialogMgr.ins.close(offer);
   };
   redraw();

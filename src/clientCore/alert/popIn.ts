@@ -23,7 +23,7 @@ export function popIn(alert: BaseModule, layer: BaseLayer): void {
  * Like `popIn`, but with a dark mask behind the alert, which blocks all taps outside it. Taps on the mask do not count
  * before the animation ends, because the player meant them for the screen below.
  */
-export function popInOverSheet(alert: BaseModule, layer: BaseLayer, onTapBeside?: () => void): void {
+export function popInWithMask(alert: BaseModule, layer: BaseLayer, onTapBeside?: () => void): void {
   const sheet = layer.addChild(DisplayUtil.createMask());
   sheet.isDeliberate = !alert.isResult;
   if (onTapBeside)

@@ -65,7 +65,7 @@ test.each([
   const question = vi.fn(String);
   showSmall.mockReset().mockImplementation((_text, { callBack }) => callBack.funArr[answer!]());
   const wanted = { ...SHOWN, ...own };
-  await saveChanges({ shown: SHOWN, wanted, renew: async () => stored, save, question });
+  await saveChanges({ shown: SHOWN, wanted, loadCurrent: async () => stored, save, question });
   expect(stored).toEqual(end);
   expect([save, question].map(({ mock }) => mock.calls.length)).toEqual([
     saves,
@@ -83,7 +83,7 @@ test('a player who does not overwrite gets the latest values, also those saved d
   const outcome = await saveChanges({
     shown: SHOWN,
     wanted,
-    renew: async () => stored,
+    loadCurrent: async () => stored,
     save: vi.fn(),
     question: String,
   });

@@ -6,7 +6,7 @@ interface Edit<Fields> {
   /** Values that the player wants to save. */
   wanted: Fields;
   /** Loads the current values from the server. */
-  renew: () => Promise<Fields>;
+  loadCurrent: () => Promise<Fields>;
   /** Saves `fields` and returns true. Saves nothing and returns false if the server's values are no longer `stored`. */
   save: (fields: Fields, stored: Fields) => Promise<boolean>;
   /** Returns a question that shows the current values and asks whether to overwrite them. */
@@ -19,18 +19,18 @@ interface Edit<Fields> {
  * Returns the values that apply in the end.
  */
 export async function saveChanges<Fields extends object>(edit: Edit<Fields>): Promise<Fields> {
-  const { shown, wanted, renew, save, question } = edit;
+  const { shown, wanted, loadCurrent, save, question } = edit;
   const names = Object.keys(shown) as (keyof Fields)[];
   const changed = names.filter((name) => wanted[name] !== shown[name]);
   if (changed.length === 0) return shown;
-  const stored: Fields = await renew();
+  const stored: Fields = await loadCurrent();
   const fields: Fields = { ...stored };
   for (const name of changed) fields[name] = wanted[name];
   if (names.every((name) => fields[name] === stored[name])) return stored;
   if (changed.some((name) => stored[name] !== shown[name] && stored[name] !== wanted[name]))
     return (await confirm(question(stored)))
       ? saveChanges({ ...edit, shown: stored, wanted: fields })
-      : renew();
+      : loadCurrent();
   // If somebody else has saved at the same moment, start again.
   return (await save(fields, stored)) ? fields : saveChanges(edit);
 }

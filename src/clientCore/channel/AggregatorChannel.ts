@@ -5,12 +5,12 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import type { OrderEnd } from '#proto/services';
 import { GROWN_UP } from '#rules/realName';
-import { Channel, type Product, Reached } from './Channel';
+import { Channel, Milestone, type Product } from './Channel';
 import { ChannelConfig } from './ChannelConfig';
+import { reportPayment, setAge } from './channelReports';
 import { type ChannelUser, NativeMgr } from './NativeMgr';
 import { ServerManager } from './ServerManager';
-import { addressOf, askText } from './services';
-import { tellAge, tellPayment } from './tell';
+import { addressOf, requestText } from './services';
 
 /** The app's result codes for a payment. Any other code is a failure. The app sends only one. */
 const PAYMENT_RESULTS: Record<number, OrderEnd> = { 10: 'paid', 33: 'cancelled' };
@@ -50,7 +50,7 @@ export class AggregatorChannel extends Channel {
   loginServer(): Promise<string> {
     const { userID, token, channelID } = this.user!;
     const subChannelID = String(ChannelConfig.subChannelId);
-    return askText('/login/aggregator/', {
+    return requestText('/login/aggregator/', {
       userID: String(userID),
       token,
       channelID: String(channelID),
@@ -69,7 +69,7 @@ export class AggregatorChannel extends Channel {
         // By `status`: 0 is a shop without a real-name check, whose players count as adults; 1 means that `age` is
         // known; 2 means that the player is not verified.
         const known = [GROWN_UP, Number.parseInt(String(age), 10), 0][Number(status)];
-        resolve(tellAge(known || 0));
+        resolve(setAge(known || 0));
       });
     });
   }
@@ -94,20 +94,20 @@ export class AggregatorChannel extends Channel {
       extension: JSON.stringify({ phoneOS, productName: name, subChannelID: ChannelConfig.subChannelId }),
     };
     NativeMgr.instance.pay(order, ({ code }) => {
-      tellPayment(PAYMENT_RESULTS[Number.parseInt(String(code), 10)] ?? 'failed', id);
+      reportPayment(PAYMENT_RESULTS[Number.parseInt(String(code), 10)] ?? 'failed', id);
     });
   }
 
   override report(kind: number): void {
     const { uid, userInfo, createRoleTime, userLv, vipLv } = LocalInfo;
-    const isNew = kind <= Reached.ROLE;
+    const isNew = kind <= Milestone.ROLE;
     NativeMgr.instance.report({
       dataType: kind,
       serverID: GlobalConfig.serverId,
       serverName: GlobalConfig.serverName,
       roleID: uid,
       roleLevelUpTime: ServerManager.curServerTime,
-      ...(kind >= Reached.ROLE && {
+      ...(kind >= Milestone.ROLE && {
         roleName: userInfo.nick,
         roleCreateTime: createRoleTime,
         roleLevel: isNew ? 1 : userLv,
@@ -118,7 +118,7 @@ export class AggregatorChannel extends Channel {
   }
 
   override exit(): void {
-    this.report(Reached.END);
+    this.report(Milestone.END);
     NativeMgr.instance.exit();
   }
 }

@@ -4,7 +4,7 @@ import type * as xls from '#core/xls/xls';
 export type Product = xls.Row<'rechargeShopOffical'>;
 
 /** The milestones of a player that are reported to the channel. */
-export const Reached = { SERVER: 1, ROLE: 2, GAME: 3, LEVEL: 4, END: 5 } as const;
+export const Milestone = { SERVER: 1, ROLE: 2, GAME: 3, LEVEL: 4, END: 5 } as const;
 
 /**
  * Base class of the distribution channels: the websites and app shops through which players come. Each has its own

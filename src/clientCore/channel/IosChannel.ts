@@ -4,9 +4,9 @@ import { globalEvent } from '#core/event/globalEvent';
 import { TimeUtil } from '#core/util/TimeUtil';
 import * as xls from '#core/xls/xls';
 import type { Product } from './Channel';
+import { reportPayment } from './channelReports';
 import { NativeMgr } from './NativeMgr';
-import { ask } from './services';
-import { tellPayment } from './tell';
+import { requestJson } from './services';
 import { VelmoraChannel } from './VelmoraChannel';
 
 declare module '#core/event/EventManager' {
@@ -42,7 +42,7 @@ export class IosChannel extends VelmoraChannel {
   }
 
   private onFailed(reason: string): void {
-    tellPayment(/cancel|取消/i.test(reason) ? 'cancelled' : 'failed', 0);
+    reportPayment(/cancel|取消/i.test(reason) ? 'cancelled' : 'failed', 0);
   }
 
   /** Verifies payments one at a time. */
@@ -63,10 +63,10 @@ export class IosChannel extends VelmoraChannel {
     for (;;) {
       const { token } = GlobalConfig;
       const order = { token, productID, transactionID, receipt };
-      const answer = await ask('/order/ios', order).catch(() => null);
+      const answer = await requestJson('/order/ios', order).catch(() => null);
       if (answer?.result === 0) NativeMgr.instance.finishTransation(transactionID);
       if (answer) {
-        tellPayment(answer.result === 0 ? 'paid' : 'failed', Number(productID), answer.err_desc);
+        reportPayment(answer.result === 0 ? 'paid' : 'failed', Number(productID), answer.err_desc);
         return;
       }
       await TimeUtil.awaitTime(RETRY_DELAY);

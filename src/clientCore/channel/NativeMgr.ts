@@ -1,5 +1,5 @@
 import { Native } from '#core/native/Native';
-import type { Frame } from '#core/native/Shell';
+import type { WindowArea } from '#core/native/NativeApp';
 import { Md5Util } from '#core/util/Md5Util';
 
 /** The app's reply if a call has failed. */
@@ -58,7 +58,7 @@ export class NativeMgr {
   }
 
   /** Shows a web page on top of the game. Without `frame`, it covers the whole game. */
-  openUrl(address: string, frame?: Frame, canClose = true): void {
+  openUrl(address: string, frame?: WindowArea, canClose = true): void {
     window.shell?.openUrl?.(address, frame, canClose);
   }
 

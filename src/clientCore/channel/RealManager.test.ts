@@ -63,7 +63,7 @@ test.each([
   if (away) {
     const [from, until] = away.map(at);
     ServerManager.curServerTime = until;
-    EventManager.event('server_back', (until - from) * 1000);
+    EventManager.event('silence_ended', (until - from) * 1000);
   }
   ServerManager.curServerTime = at(now);
   alert.showSmall.mockClear();

@@ -26,7 +26,7 @@ export class RealManager {
     this.todayOnline = todayOnline;
     this.payCount = payCount;
     this.enteredAt = curTimestamp;
-    EventManager.on('server_back', this, this.excludeSilence);
+    EventManager.on('silence_ended', this, this.excludeSilence);
   }
 
   /** Whether the player may go on playing. If not, shows a box with the reason, whose only button leaves the game. */

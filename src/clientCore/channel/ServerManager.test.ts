@@ -47,7 +47,7 @@ test('a lost connection comes back with the same player', async () => {
   GlobalConfig.token = token;
   GameConfig.enterGame = true;
   const onReturn = vi.fn();
-  ServerManager.onReturn(onReturn);
+  ServerManager.onReconnect(onReturn);
   await control('drop', { uid });
   // If the first attempt fails, the second one comes after five seconds.
   await vi.waitFor(() => expect(onReturn).toHaveBeenCalledOnce());

@@ -25,14 +25,14 @@ declare module '#core/event/EventManager' {
      * The connection has returned after a break. Stores and open screens must load their data again, because messages
      * were lost.
      */
-    news_missed: [];
+    reconnected: [];
     /** A new day has begun. Data that changes daily or every two weeks may be outdated. */
     day_began: [];
     /**
      * All screens are about to close, because the connection was lost. Screens with unsaved changes must save or keep
      * them now.
      */
-    screens_lost: [];
+    reconnect_closes_screens: [];
     start_get_server_time: [];
   }
 }
@@ -93,7 +93,7 @@ export class ServerManager {
   }
 
   /** Registers work that has to run after a reconnect, before waiting requests continue. */
-  static onReturn(work: () => unknown): void {
+  static onReconnect(work: () => unknown): void {
     ServerManager.returns.add(work);
   }
 
@@ -102,7 +102,7 @@ export class ServerManager {
    * begins.
    */
   static onStale(owner: unknown, refresh: () => unknown): void {
-    for (const event of ['news_missed', 'day_began'] as const) EventManager.on(event, owner, refresh);
+    for (const event of ['reconnected', 'day_began'] as const) EventManager.on(event, owner, refresh);
   }
 
   /** Opens the connection, which is kept alive from then on. The address can be a path on the page's own host. */
@@ -139,7 +139,7 @@ export class ServerManager {
     if (net.resumeAllWait() && hasActed) alert.showFWords('网络刚刚断过，请看看上一步有没有完成~');
     ServerManager.startHeartbeat();
     ServerManager.isReconnecting = false;
-    EventManager.event('news_missed');
+    EventManager.event('reconnected');
   }
 
   /** Ends the game, and shows a box whose only button reloads the page. */
@@ -186,7 +186,7 @@ export class ServerManager {
     const { channelName: channel } = ChannelConfig;
     await net.sendAndWait(new pb.cs_gateway_player_reconnect({ token, channel, onlineId }), true);
     if (!GameConfig.enterGame) return;
-    EventManager.event('screens_lost');
+    EventManager.event('reconnect_closes_screens');
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
     for (const work of ServerManager.returns) await work();
@@ -207,7 +207,7 @@ export class ServerManager {
   /** Sends a heartbeat. If the last ones have no reply, the connection is dead and is closed instead. */
   private static sendHeartbeat(): void {
     if (ServerManager.unanswered === MAX_UNANSWERED) {
-      net.giveUp();
+      net.closeAtOnce();
       return;
     }
     ServerManager.unanswered++;

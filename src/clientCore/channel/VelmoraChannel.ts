@@ -7,9 +7,9 @@ import { ageOfScope } from '#rules/realName';
 import { LOGIN_EXPIRED } from '#rules/refusals';
 import { Channel, type Product } from './Channel';
 import { ChannelConfig } from './ChannelConfig';
-import { atCashDesk } from './cashDesk';
-import { ask, askText } from './services';
-import { tellAge, tellPayment } from './tell';
+import { reportPayment, setAge } from './channelReports';
+import { requestJson, requestText } from './services';
+import { showPaymentPage } from './showPaymentPage';
 
 /** Channel for the publisher's own accounts in the web client. */
 export class VelmoraChannel extends Channel {
@@ -26,21 +26,21 @@ export class VelmoraChannel extends Channel {
   }
 
   loginServer(): Promise<string> {
-    return askText('/login/velmora', { sid: this.sid });
+    return requestText('/login/velmora', { sid: this.sid });
   }
 
   async queryAge(): Promise<number> {
-    const answer = await ask('/UserIdentity/check', { sid: this.sid }).catch(() => null);
+    const answer = await requestJson('/UserIdentity/check', { sid: this.sid }).catch(() => null);
     if (!answer?.data) return 0;
     ChannelConfig.channelUserID = answer.data.uid;
-    return tellAge(ageOfScope(answer.data.ageScope));
+    return setAge(ageOfScope(answer.data.ageScope));
   }
 
   override async pay({ id }: Product): Promise<void> {
     const fields = { token: GlobalConfig.token, productID: String(id) };
-    const answer = await ask('/order/web', fields).catch(() => null);
+    const answer = await requestJson('/order/web', fields).catch(() => null);
     if (answer?.result === LOGIN_EXPIRED) this.offerLogin(answer.err_desc!);
-    tellPayment(answer?.data ? await atCashDesk(answer.data.orderID) : 'failed', id, answer?.err_desc);
+    reportPayment(answer?.data ? await showPaymentPage(answer.data.orderID) : 'failed', id, answer?.err_desc);
   }
 
   /** Logs in with an account and a password. If the service refuses them, the player can try again. */
@@ -49,7 +49,7 @@ export class VelmoraChannel extends Channel {
     this.isLoggingIn = true;
     LoadingManager.showSmall();
     const fields = { account: String(account), passwd: String(password) };
-    const answer = await ask('/UserIdentity/authenticate', fields).catch(() => null);
+    const answer = await requestJson('/UserIdentity/authenticate', fields).catch(() => null);
     void LoadingManager.hideSmall(true);
     this.isLoggingIn = false;
     if (!answer?.data) {

@@ -3,7 +3,7 @@ import type { RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 import { LOGIN_EXPIRED } from '#rules/refusals';
-import { Reached } from './Channel';
+import { Milestone } from './Channel';
 import { ChannelConfig } from './ChannelConfig';
 import { ChannelControl } from './ChannelControl';
 import { NativeMgr } from './NativeMgr';
@@ -36,6 +36,6 @@ export async function enterServer(
   Object.assign(GlobalConfig, { onlineId: id, serverId: id, serverName: name, serverShowName: shownName });
   ServerManager.curServerTime = reply.curTimestamp;
   RealManager.ins.setInfo(reply);
-  ChannelControl.ins.reportRoleData(Reached.SERVER);
+  ChannelControl.ins.reportRoleData(Milestone.SERVER);
   return RealManager.ins.checkPlayGame() ? reply : null;
 }

@@ -92,7 +92,7 @@ test('a connection without a reply to a request is closed, and the request is re
 test('if a connection breaks while the player enters again, there is another attempt', async () => {
   GameConfig.enterGame = true;
   const onReturn = vi.fn();
-  ServerManager.onReturn(onReturn);
+  ServerManager.onReconnect(onReturn);
   await control('delay', { uid, name: 'gateway_player_reconnect', ms: 3000 });
   await control('drop', { uid });
   await new Promise((resolve) => setTimeout(resolve, 1500));

@@ -15,7 +15,7 @@ export function addressOf(path: keyof Services): string {
 }
 
 /** Sends a form to a service, and returns the text of the reply. Rejects if there is none in time. */
-export async function askText<Path extends keyof Services>(
+export async function requestText<Path extends keyof Services>(
   path: Path,
   fields: Fields<Path>,
 ): Promise<string> {
@@ -30,9 +30,9 @@ export async function askText<Path extends keyof Services>(
 }
 
 /** Sends a form to a service, and returns the JSON of the reply. */
-export async function ask<Path extends keyof Services>(
+export async function requestJson<Path extends keyof Services>(
   path: Path,
   fields: Fields<Path>,
 ): Promise<Services[Path]['answer']> {
-  return JSON.parse(await askText(path, fields));
+  return JSON.parse(await requestText(path, fields));
 }

@@ -32,16 +32,16 @@ export class ChatManager {
     ChatManager.xlsMap = {};
     for (const [kind, rows] of groupBy(xls.get('chatType').getValues(), (row) => row.chatType).toArray())
       ChatManager.xlsMap[Number(kind)] = groupBy(rows, (row) => row.chatContyle);
-    EventManager.on('news_missed', ChatManager, ChatManager.onNewsMissed);
+    EventManager.on('reconnected', ChatManager, ChatManager.onNewsMissed);
     EventManager.on('family_changed', ChatManager, ChatManager.onFamilyChanged);
   }
 
-  static keyOfTalk(uid: number): string {
+  static conversationKey(uid: number): string {
     return `${ChatType.PRIVATE}_${uid}`;
   }
 
-  static talkWith(uid: number): pb.chat_msg_t[] {
-    return ChatManager.saveChats.get(ChatManager.keyOfTalk(uid)) ?? [];
+  static conversationWith(uid: number): pb.chat_msg_t[] {
+    return ChatManager.saveChats.get(ChatManager.conversationKey(uid)) ?? [];
   }
 
   static nextPageOf(uid: number): number {
@@ -53,7 +53,7 @@ export class ChatManager {
     if (!ChatManager.isCache) return;
     const { chatType, sendUid, recvUid } = line;
     const partner = sendUid === LocalInfo.uid ? recvUid : sendUid;
-    const key = chatType === ChatType.PRIVATE ? ChatManager.keyOfTalk(partner) : String(chatType);
+    const key = chatType === ChatType.PRIVATE ? ChatManager.conversationKey(partner) : String(chatType);
     const lines = ChatManager.saveChats.get(key) ?? [];
     // The first family message may be a greeting to a new member. Earlier messages must still be loaded.
     if (lines.length === 0 && chatType === ChatType.FAMILY) ChatManager.outdated.add(key);

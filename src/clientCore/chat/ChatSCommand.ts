@@ -42,11 +42,11 @@ export class ChatSCommand {
   async getPrivateHistory(chatUid: number, page: number): Promise<{ got: number; added: number }> {
     const request = new pb.cs_get_chat_info({ chatType: ChatType.PRIVATE, chatUid, page });
     const { lastMsgs } = await net.sendAndWait(request);
-    const kept = ChatManager.talkWith(chatUid);
+    const kept = ChatManager.conversationWith(chatUid);
     const known = new Set(kept.map(messageKey));
     const fresh = lastMsgs.reverse().filter((line) => !known.has(messageKey(line)));
     const lines = [...fresh, ...kept].sort((a, b) => a.sendTime - b.sendTime);
-    ChatManager.saveChats.add(ChatManager.keyOfTalk(chatUid), lines);
+    ChatManager.saveChats.add(ChatManager.conversationKey(chatUid), lines);
     if (lastMsgs.length > 0) ChatManager.pages.set(chatUid, page + 1);
     return { got: lastMsgs.length, added: fresh.length };
   }
@@ -64,7 +64,7 @@ export class ChatSCommand {
 
   async deleteChat(chatUid: number): Promise<void> {
     await net.sendAndWait(new pb.cs_delete_private_chat_msg({ chatUid }));
-    ChatManager.saveChats.remove(ChatManager.keyOfTalk(chatUid));
+    ChatManager.saveChats.remove(ChatManager.conversationKey(chatUid));
     ChatManager.pages.delete(chatUid);
   }
 

@@ -60,7 +60,7 @@ test('a message carries the name that the server knows, and the next one in its 
 test('a private conversation is cached completely, even if a new message shifts its pages', async () => {
   const lines = Array.from({ length: 30 }, (_, i) => ({ content: String(i), chatType: 4, sendTime: i }));
   await control('player', { uid, records: { talks: { [NEIGHBOUR]: { lines, unread: 3 } } } });
-  const key = ChatManager.keyOfTalk(NEIGHBOUR);
+  const key = ChatManager.conversationKey(NEIGHBOUR);
   await command.getPrivateUsers((users) => {
     model.ansiycUsers(users, { uid: 9, nick: '阿九', head: 1, frame: 0 });
   });
@@ -93,9 +93,9 @@ test('a private conversation that is longer than the cache has no gap', async ()
   for (let page = 0; page < 3; page++) await command.getOlderLines(NEIGHBOUR);
   await say(65);
   for (const line of lines.slice(41)) ChatManager.cacheInfos(new pb.chat_msg_t(line));
-  expect(cached(ChatManager.keyOfTalk(NEIGHBOUR))).toHaveLength(50);
+  expect(cached(ChatManager.conversationKey(NEIGHBOUR))).toHaveLength(50);
   while ((await command.getOlderLines(NEIGHBOUR)) > 0);
-  expect(cached(ChatManager.keyOfTalk(NEIGHBOUR))).toEqual(lines.map(({ content }) => content));
+  expect(cached(ChatManager.conversationKey(NEIGHBOUR))).toEqual(lines.map(({ content }) => content));
 });
 
 test('the cache keeps the last 50 messages, and stores private ones by partner', () => {

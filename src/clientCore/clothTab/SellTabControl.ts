@@ -119,7 +119,7 @@ export class SellTabControl {
       }
       this.handler(kind);
     }
-    guide.did(this.operation);
+    guide.reportAction(this.operation);
   }
 
   /** Places the buttons and open lists below each other. Then scrolls `top` to the upper edge, as far as possible. */

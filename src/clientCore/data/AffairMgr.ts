@@ -71,7 +71,7 @@ export class AffairMgr {
     this._dateMap = groupBy(xls.get('date').getValues(), ({ roleId }) => roleId);
     net.listen(pb.sc_engagement_notify, this, this.synSrvMap);
     // Messages may have been lost while there was no connection, so load everything again.
-    EventManager.on('news_missed', this, () => this.listedRoles.clear());
+    EventManager.on('reconnected', this, () => this.listedRoles.clear());
   }
 
   private updateSrvMap(roleId: number, { id, stageId, nextId }: pb.Engagement): void {

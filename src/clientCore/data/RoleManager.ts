@@ -245,7 +245,7 @@ export class RoleManager {
   }
 
   /** Whether the player has already awakened a form with this fairy sprite. */
-  hasWoken(spriteId: number): boolean {
+  hasAwakened(spriteId: number): boolean {
     return awakenings().some(
       ({ needCurrency, rroleID }) =>
         needCurrency === spriteId &&

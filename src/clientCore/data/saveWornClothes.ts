@@ -4,13 +4,13 @@ import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { arraysAreEqual } from '#core/util/arraysAreEqual';
 import { pb } from '#pb';
-import { askOwnBase } from './askOwnBase';
 import { ClothData } from './ClothData';
 import { LocalInfo } from './LocalInfo';
+import { requestOwnBaseInfo } from './requestOwnBaseInfo';
 
 /** Saves the clothes that the player wears. Other screens see them once the server has agreed. */
 export async function saveWornClothes(clothesid: number[]): Promise<void> {
-  const isDone = async () => arraysAreEqual((await askOwnBase()).curClothes, clothesid);
+  const isDone = async () => arraysAreEqual((await requestOwnBaseInfo()).curClothes, clothesid);
   await replyOrDone(net.sendAndWait(new pb.cs_save_user_clothes({ clothesid })), isDone);
   LocalInfo.wearingClothIdArr = clothesid;
   EventManager.event(globalEvent.USER_CHANGE_CLOTH);

@@ -8,7 +8,7 @@ import { pb } from '#pb';
 import { control, enterAs, withoutReply } from '../../../tests/inPage';
 import { Blueprints } from './Blueprints';
 import { ClothData } from './ClothData';
-import { dueRewards } from './dueRewards';
+import { expectedRewards } from './expectedRewards';
 import { GoodsInfo } from './GoodsInfo';
 import { ItemBagManager } from './ItemBagManager';
 import { ItemsInfo } from './ItemsInfo';
@@ -139,7 +139,7 @@ test('the stores have the new state even if the reply was lost', async () => {
 
   const rainbow = { endTime: Math.floor(Date.now() / 1000) + 600 };
   await control('player', { uid, spiritTree: { level: 7 }, warehouse: { size: 360, level: 3 }, rainbow });
-  EventManager.event('news_missed');
+  EventManager.event('reconnected');
   await vi.waitFor(() =>
     expect([LocalInfo.treeLv, LocalInfo.pkgSize, LocalInfo.pkglvl]).toEqual([7, 360, 3]),
   );
@@ -229,7 +229,7 @@ test('an unclaimed reward shows the same items that the server will give, even i
   await Promise.all([ItemBagManager.setUp(), Blueprints.load()]);
   await roles.awake(2410001);
 
-  const shown = dueRewards(reward);
+  const shown = expectedRewards(reward);
   const { item } = await net.sendAndWait(new pb.cs_get_mail_reward({ seq: 99 }));
   expect(item).toEqual(shown);
   const single = shown.filter(({ cnt }) => cnt === 1).map(({ id }) => id);

@@ -71,7 +71,7 @@ test('a family is created for leaves, takes donations, and fires an event for ea
   const { fmlInfo } = await create(`花${uid}`);
   await expect(create(`草${uid}`)).rejects.toMatchObject({ id: 1212001 });
   // Simulates a reconnect, which must load the new family even if the reply above was lost.
-  EventManager.event('news_missed');
+  EventManager.event('reconnected');
   await vi.waitFor(() => expect(family.familyId).toBe(fmlInfo!.fmlId));
   await family.openFamily();
   expect(go).toHaveBeenCalledWith(fmlInfo!.fmlId, 2);
@@ -133,7 +133,7 @@ test('a simulated family accepts everybody, and new members are asked whether to
     desc: '当前职位没有这个权限哦~',
   });
   await ask(new pb.cs_family_apply_operation({ opt: 2 }));
-  EventManager.event('news_missed');
+  EventManager.event('reconnected');
   await vi.waitFor(() => expect(family.checkInFamily()).toBe(false));
   await expect(ask(new pb.cs_family_joined_member_info({ page: 1 }))).rejects.toMatchObject({ id: 0 });
 });

@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
-import { askOwnBase } from '#clientCore/data/askOwnBase';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { requestOwnBaseInfo } from '#clientCore/data/requestOwnBaseInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -53,7 +53,7 @@ export class FamilyMgr {
     this.familyId = familyId;
     net.listen(pb.sc_notify_family_build_change, this, this.onBuildNotify);
     net.listen(pb.sc_family_order_notify, this, this.onSynOrder);
-    EventManager.on('news_missed', this, this.catchUp);
+    EventManager.on('reconnected', this, this.catchUp);
     EventManager.on('day_began', this, this.startDay);
     EventManager.on(globalEvent.ITEM_BAG_CHANGE, this, this.countVipDonations);
   }
@@ -74,7 +74,7 @@ export class FamilyMgr {
 
   /** Opens the family's map. Without a family, opens the screen to find one. */
   async openFamily(): Promise<void> {
-    if (this.checkInFamily()) await MapManager.setOut(this.loadInfo());
+    if (this.checkInFamily()) await MapManager.prepareMapChange(this.loadInfo());
     if (this.checkInFamily()) await this.enterFamily();
     else await ModuleManager.open('familyAc.FamilyAcModule');
   }
@@ -112,7 +112,7 @@ export class FamilyMgr {
       ModuleManager.closeModuleByName('family');
       void MapManager.enterHome(LocalInfo.uid);
     }
-    this.belongTo('', '');
+    this.setFamily('', '');
     this.svrMsg = undefined;
     this.cleanOrders();
   }
@@ -120,7 +120,7 @@ export class FamilyMgr {
   // ---- membership
 
   /** Sets the player's family. An empty id means no family. */
-  belongTo(familyId: string, familyName: string): void {
+  setFamily(familyId: string, familyName: string): void {
     LocalInfo.srvUserInfo!.familyName = familyName;
     this.familyId = familyId;
   }
@@ -138,7 +138,7 @@ export class FamilyMgr {
   /** Updates everything after a lost connection, when the player may have joined or left a family unnoticed. */
   private async catchUp(): Promise<void> {
     this.cleanOrders();
-    const { familyId: fmlId, familyName: fmlName } = await askOwnBase();
+    const { familyId: fmlId, familyName: fmlName } = await requestOwnBaseInfo();
     if (!fmlId && this.checkInFamily()) {
       this.leaveFamily();
       net.send(new pb.cs_get_remove_family_popout());
@@ -148,7 +148,7 @@ export class FamilyMgr {
 
   private onJoined({ fmlId, fmlName }: Pick<pb.sc_family_member_notify, 'fmlId' | 'fmlName'>): void {
     if (this.checkInFamily()) return;
-    this.belongTo(fmlId, fmlName);
+    this.setFamily(fmlId, fmlName);
     if (!ModuleManager.checkModuleOpen('familyAc')) return;
     const enter = () => {
       ModuleManager.closeAllOpenModule();

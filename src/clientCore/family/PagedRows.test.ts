@@ -12,22 +12,22 @@ const upTo = (length: number) => Array.from({ length }, (_, index) => index);
 test.each([1, 10])('after %i rows were deleted, all others are loaded once', async (leaving) => {
   const all = upTo(25);
   const pages = paged(all);
-  await pages.more();
+  await pages.loadMore();
   for (const row of all.splice(0, leaving)) pages.remove(row);
-  while (await pages.more());
+  while (await pages.loadMore());
   expect(pages.rows).toEqual(all);
 });
 
 test('a reload keeps the old rows until all pages have arrived', async () => {
   const all = upTo(25);
   const pages = paged(all);
-  while (pages.rows.length < 20) await pages.more();
+  while (pages.rows.length < 20) await pages.loadMore();
   all.splice(3, 1);
-  const renewed = pages.renew();
+  const renewed = pages.reload();
   expect(pages.rows).toEqual(upTo(20));
   await renewed;
   expect(pages.rows).toEqual(all.slice(0, 20));
-  while (await pages.more());
+  while (await pages.loadMore());
   expect(pages.rows).toEqual(all);
 });
 
@@ -38,8 +38,8 @@ test('a failed page is requested again, and a page of an earlier list is ignored
     (row) => row,
   );
   pages.reset();
-  await expect(pages.more()).rejects.toThrow('refused');
-  const late = pages.more();
+  await expect(pages.loadMore()).rejects.toThrow('refused');
+  const late = pages.loadMore();
   pages.reset([1]);
   expect([await late, pages.rows, answers]).toEqual([false, [1], []]);
 });

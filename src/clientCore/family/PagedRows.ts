@@ -18,7 +18,7 @@ export class PagedRows<Row> {
   ) {}
 
   /** Calls `more` when the player tries to scroll past the end of the list. */
-  static atEndOf(list: Panel, more: () => unknown): void {
+  static onScrollPastEnd(list: Panel, more: () => unknown): void {
     const bar = list.scrollBar!;
     const onScroll = () => bar.value >= bar.max && more();
     bar.elasticDistance = ELASTIC;
@@ -38,7 +38,7 @@ export class PagedRows<Row> {
    * Loads the next page and returns whether it was added. The page number is computed from the number of rows, because
    * deleted rows move later ones to earlier pages.
    */
-  async more(): Promise<boolean> {
+  async loadMore(): Promise<boolean> {
     if (this.isWaiting || !this.mayHaveMore) return false;
     const { loadNumber } = this;
     this.isWaiting = true;
@@ -57,7 +57,7 @@ export class PagedRows<Row> {
    * Reloads all pages that are shown. The old rows stay until all pages have arrived. Returns false if another load has
    * started meanwhile.
    */
-  async renew(silent = false): Promise<boolean> {
+  async reload(silent = false): Promise<boolean> {
     const loadNumber = ++this.loadNumber;
     const count = Math.max(1, Math.ceil(this.rows.length / PAGE_SIZE));
     this.isWaiting = true;
@@ -76,7 +76,7 @@ export class PagedRows<Row> {
   }
 
   /** True if the last page is loaded. */
-  get isWhole(): boolean {
+  get isComplete(): boolean {
     return !this.mayHaveMore;
   }
 

@@ -1,5 +1,5 @@
-import { askOwnBase } from '#clientCore/data/askOwnBase';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { requestOwnBaseInfo } from '#clientCore/data/requestOwnBaseInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -33,12 +33,12 @@ export class FlowerPetInfo {
     FlowerPetInfo.followStatus = base.babyFollow;
     FlowerPetInfo.freeExp = base.babyFreeExp;
     net.listen(pb.sc_buy_flower_baby, FlowerPetInfo, FlowerPetInfo.onCard);
-    EventManager.on('news_missed', FlowerPetInfo, FlowerPetInfo.catchUp);
+    EventManager.on('reconnected', FlowerPetInfo, FlowerPetInfo.catchUp);
   }
 
   /** Updates the card after a lost connection, because it may have started or ended meanwhile. */
   private static async catchUp(): Promise<void> {
-    const base = await askOwnBase();
+    const base = await requestOwnBaseInfo();
     if (base.babyVipType !== FlowerPetInfo.petType || base.babyVipTime !== FlowerPetInfo.expireTime)
       FlowerPetInfo.onCard(base);
   }

@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
-import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
+import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { askWithRetry } from '#core/net/lostReply';
@@ -117,7 +117,7 @@ export class FormationControl {
   }
 
   private initInfo(): Promise<void> {
-    this.fetched ??= unlessScreensGo(this.fetch()).catch((reason) => {
+    this.fetched ??= unlessScreensClose(this.fetch()).catch((reason) => {
       this.fetched = undefined;
       throw reason;
     });
@@ -131,7 +131,7 @@ export class FormationControl {
     if (this.isListening) return;
     this.isListening = true;
     net.listen(pb.sc_get_lineup_panel, this, this.onLineUpdate);
-    EventManager.on('news_missed', this, this.reloadLater);
+    EventManager.on('reconnected', this, this.reloadLater);
   }
 
   /** Loads everything again at the next use, because a slot may have been unlocked while the connection was lost. */

@@ -49,7 +49,7 @@ export class SeatFigures {
   }
 
   /** Moves a figure to the pointer during a drag, in front of all others. `show` puts it back on a seat. */
-  lift(role: number, { stageX, stageY }: SpriteEvent): void {
+  moveToPointer(role: number, { stageX, stageY }: SpriteEvent): void {
     const { x, y } = this.layer.globalToLocal(stageX, stageY);
     this.layer.addChild(this.figures.get(role)!).pos(x + DRAG_OFFSET.x, y + DRAG_OFFSET.y);
   }

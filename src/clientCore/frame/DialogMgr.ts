@@ -7,7 +7,7 @@ import { Events } from '#engine/Events';
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from '#engine/stage';
 import { LayerManager } from './LayerManager';
 import { LoadingManager } from './LoadingManager';
-import { grow, isLeaving, playBubble, shrink } from './popup';
+import { grow, isClosing, playBubble, shrink } from './popup';
 
 /** Opens and closes dialogs: small windows that a screen shows above itself. */
 export class DialogMgr {
@@ -25,7 +25,7 @@ export class DialogMgr {
    */
   async open(dialog: BaseModule | null | undefined, animate = true): Promise<void> {
     if (!dialog) return;
-    if (isLeaving(dialog)) this.doClose(dialog);
+    if (isClosing(dialog)) this.doClose(dialog);
     dialog.isDialog = true;
     dialog.closed = false;
     if (dialog.preLength > 0) {

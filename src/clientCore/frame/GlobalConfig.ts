@@ -50,7 +50,7 @@ export class GlobalConfig {
   /** Whether the player is in a battle. */
   static battleCopy = false;
   /** True from the request for a story until it has ended. */
-  static isStoryTold = false;
+  static isStoryPlaying = false;
   static isAllowStrangerChat = false;
   static isPayFunctionOpen = true;
   static isGuideOpen = true;

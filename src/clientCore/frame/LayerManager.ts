@@ -4,7 +4,7 @@ import { blur } from '#engine/filters';
 import { Snapshot } from '#engine/Snapshot';
 import type { HitArea, Sprite } from '#engine/Sprite';
 import { DESIGN_WIDTH, stage } from '#engine/stage';
-import { leavingScreens } from './popup';
+import { closingScreens } from './popup';
 
 /** The layers of the stage. `setup` adds them from bottom to top; their numbers are only names. */
 export class LayerManager {
@@ -47,7 +47,7 @@ export class LayerManager {
     LayerManager.systemLayer = add(11);
 
     // An extra tap after a screen has closed must not open anything on the map or the main interface.
-    for (const layer of [LayerManager.mapLayer, LayerManager.uiLayer]) layer.needsLook = true;
+    for (const layer of [LayerManager.mapLayer, LayerManager.uiLayer]) layer.ignoresExtraTaps = true;
     const { mainLayer, battleUILayer, loadingLayer } = LayerManager;
     for (const layer of [mainLayer, battleUILayer, loadingLayer]) {
       layer.fitStage = () => {
@@ -71,7 +71,7 @@ export class LayerManager {
    * left out, because they disappear before the panel does. The caller must dispose of the picture.
    */
   static createScreenShot(): Snapshot {
-    const passing = [LayerManager.guideLayer, LayerManager.systemLayer, ...leavingScreens()];
+    const passing = [LayerManager.guideLayer, LayerManager.systemLayer, ...closingScreens()];
     for (const thing of passing) thing.visible = false;
     const picture = DisplayUtil.coverStage(new Snapshot(stage, [blur(5)]));
     for (const thing of passing) thing.visible = true;

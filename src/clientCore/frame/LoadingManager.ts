@@ -2,8 +2,8 @@ import { GameConfig } from '#core/base/GameConfig';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
+import { DRAWN_LONG_AGO, nextDrawTime } from '#engine/reactionTime';
 import type { Sprite } from '#engine/Sprite';
-import { nextSight, SEEN_BEFORE } from '#engine/sight';
 import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
@@ -38,7 +38,7 @@ export class LoadingManager {
   private static _darkUI?: InstanceType<typeof Dark>;
   /** The spinner that appears if the stage stays black for long. */
   private static _darkSpinner?: Spinner;
-  private static _darkSince = SEEN_BEFORE;
+  private static _darkSince = DRAWN_LONG_AGO;
   private static _nowProgress = 0;
   private static _loadingMsg = '';
   private static _smallLoadingOpenTime = 0;
@@ -62,9 +62,9 @@ export class LoadingManager {
   }
 
   /** Runs a function when no loading view covers the stage any more, or at once if none does. */
-  static afterwards(act: () => void): void {
+  static whenUncovered(act: () => void): void {
     const [cover] = LayerManager.loadingLayer.children;
-    if (cover) cover.once(Events.UNDISPLAY, act, () => LoadingManager.afterwards(act));
+    if (cover) cover.once(Events.UNDISPLAY, act, () => LoadingManager.whenUncovered(act));
     else act();
   }
 
@@ -111,7 +111,7 @@ export class LoadingManager {
     Tween.to<Sprite>(ui.imgFlower, { x: ui.imgProgress.x + width }, STEP_TIME);
     Tween.to<Sprite>(ui.imgProgress, { width }, STEP_TIME, undefined, () => {
       ui.txt.text = `${LoadingManager._loadingMsg}${progress}%`;
-      LoadingManager.stepped.come();
+      LoadingManager.stepped.fire();
     });
     return LoadingManager.stepped.wait();
   }
@@ -137,14 +137,14 @@ export class LoadingManager {
     LoadingManager._nowProgress = 0;
     LoadingManager.removeSmallLoading();
     holds.input.release(LoadingManager);
-    LoadingManager.hidden.come();
+    LoadingManager.hidden.fire();
   }
 
   /** Stops the animation of the bar, and resolves the promises that wait for its end. */
   private static stopBar(): void {
     Tween.clearAll(LoadingManager._ui!.imgProgress);
     Tween.clearAll(LoadingManager._ui!.imgFlower);
-    LoadingManager.stepped.come();
+    LoadingManager.stepped.fire();
   }
 
   private static showTip(): void {
@@ -163,7 +163,7 @@ export class LoadingManager {
     LoadingManager._smallLoadingOpenTime = Date.now();
     ui.txt.text = text;
     timer.clear(LoadingManager, LoadingManager.endSmall);
-    LoadingManager.smallGone.come();
+    LoadingManager.smallGone.fire();
   }
 
   /** Removes the spinner: at once if `force` is set, otherwise after its shortest time on the screen. */
@@ -182,7 +182,7 @@ export class LoadingManager {
 
   private static endSmall(): void {
     LoadingManager.removeSmallLoading();
-    LoadingManager.smallGone.come();
+    LoadingManager.smallGone.fire();
   }
 
   /** Removes all loading views at once. */
@@ -201,7 +201,7 @@ export class LoadingManager {
     const ui = LoadingManager._darkUI;
     // If the last fade was removed too early, its animation may have ended later and set this to true.
     ui.mouseEnabled = false;
-    if (!ui.parent) LoadingManager._darkSince = nextSight();
+    if (!ui.parent) LoadingManager._darkSince = nextDrawTime();
     LayerManager.loadingLayer.addChild(ui);
     ui.ani1.reversed = false;
     ui.ani1.play();
@@ -214,7 +214,7 @@ export class LoadingManager {
     if (!ui?.parent) return;
     LoadingManager.hideDarkSpinner();
     // Taps are ignored for a moment only on nodes that have changed while the stage was black.
-    stage.comeBack(LoadingManager._darkSince);
+    stage.markShownAgain(LoadingManager._darkSince);
     // The player sees the effect of the last tap only now, and may have tapped there again.
     stage.lastTap?.finish();
     ui.ani1.reversed = true;
@@ -243,9 +243,9 @@ export class LoadingManager {
       }
       // While the stage is black, taps must not reach the screens behind it.
       ui.mouseEnabled = true;
-      LoadingManager.darkened.come();
+      LoadingManager.darkened.fire();
     });
-    ui.on(Events.UNDISPLAY, LoadingManager.darkened, LoadingManager.darkened.come);
+    ui.on(Events.UNDISPLAY, LoadingManager.darkened, LoadingManager.darkened.fire);
     ui.on(Events.UNDISPLAY, LoadingManager, LoadingManager.hideDarkSpinner);
     return ui;
   }

@@ -8,7 +8,7 @@ import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { DialogMgr } from './DialogMgr';
 import { LayerManager } from './LayerManager';
-import { isLeaving } from './popup';
+import { isClosing } from './popup';
 
 /** The dark mask behind the topmost dialog or pop-up module. It takes all taps beside that screen. */
 export class MaskManager {
@@ -38,7 +38,7 @@ export class MaskManager {
     mask.isDeliberate = !top.isResult;
     LayerManager.mainLayer.addChild(mask);
     // The mask of a new screen is new as well. Taps on it are ignored until the player has had time to see it.
-    if (top.isNewTo(performance.now())) mask.becomeNew();
+    if (top.hasJustChanged(performance.now())) mask.markChanged();
     LayerManager.mainLayer.addChild(top);
   }
 
@@ -46,7 +46,7 @@ export class MaskManager {
     // The second half of a double tap must not close the next screen as well.
     ignoreDoubleTap();
     const screens = visibleScreens();
-    if (screens.some(isLeaving)) return;
+    if (screens.some(isClosing)) return;
     const closing = screens.find((screen) => screen.sideClose);
     if (closing?.isDialog) DialogMgr.ins.close(closing);
     else closing?.destroy();

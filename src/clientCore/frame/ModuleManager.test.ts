@@ -225,7 +225,7 @@ const overlaps: [string, () => unknown, object][] = [
     `${name} does not open if the player leaves the place before it is shown`,
     async () => {
       const dropped = expect(ModuleManager.open(name)).rejects.toBeTruthy();
-      ModuleManager.dropOpening();
+      ModuleManager.cancelOpening();
       await dropped;
     },
     {},
@@ -262,7 +262,7 @@ const overlaps: [string, () => unknown, object][] = [
       setScripts({ gallery: script });
       const lost = expect(ModuleManager.open(SEED)).rejects.toBeTruthy();
       await vi.waitFor(() => expect(script).toHaveBeenCalled());
-      EventManager.event('screens_lost');
+      EventManager.event('reconnect_closes_screens');
       await lost;
       setScripts(scripts);
       await ModuleManager.open(MEADOW);

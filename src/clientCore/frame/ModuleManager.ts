@@ -5,24 +5,24 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { ErrorCode } from '#core/net/ErrorCode';
 import { pendingSettled } from '#core/net/pendingWork';
-import { mayBeIgnored } from '#core/net/rejections';
+import { allowUnhandled } from '#core/net/rejections';
 import { LoadScript, type Script, setScripts } from '#core/res/LoadScript';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
-import { attempt } from '#engine/attempt';
 import { Events } from '#engine/Events';
 import { Image } from '#engine/Image';
+import { runSafely } from '#engine/runSafely';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { holds } from './holds';
 import { LayerManager } from './LayerManager';
 import { LoadingManager } from './LoadingManager';
-import { largePictures } from './largePictures';
+import { waitForLargePictures } from './largePictures';
 import { ModuleMgr } from './ModuleMgr';
 import { UnpackJsonManager } from './UnpackJsonManager';
-import { SCREENS_GONE } from './unlessScreensGo';
+import { SCREENS_CLOSED } from './unlessScreensClose';
 
 interface OpenOptions<Next extends ModuleName = ModuleName> {
   /** The module that opens after this one has closed, and its datum. */
@@ -55,7 +55,7 @@ const SCRIPTS = {
 const NOT_BUILT = { id: 0, desc: '这里还在装修，敬请期待~' };
 const CLOSED_EARLY = { id: 0, desc: 'closed before it was shown' };
 const PLACE_LEFT = { id: 0, desc: 'the player has left for another place' };
-for (const reason of [NOT_BUILT, CLOSED_EARLY, PLACE_LEFT]) mayBeIgnored(reason);
+for (const reason of [NOT_BUILT, CLOSED_EARLY, PLACE_LEFT]) allowUnhandled(reason);
 /** Reasons for which this class shows a message. Other failures are reported elsewhere, or need no message. */
 const SHOWN_REASONS = [NOT_BUILT, ErrorCode.OUT_TIME];
 
@@ -95,7 +95,9 @@ export class ModuleManager {
     picture.flanked = true;
     picture.fitStage = () => void picture.pos(stage.width / 2, stage.height / 2);
     ModuleManager._mcBgImg = picture;
-    EventManager.on('screens_lost', ModuleManager, () => ModuleManager._opening?.cancel(SCREENS_GONE));
+    EventManager.on('reconnect_closes_screens', ModuleManager, () =>
+      ModuleManager._opening?.cancel(SCREENS_CLOSED),
+    );
   }
 
   /**
@@ -161,7 +163,7 @@ export class ModuleManager {
    * Stops a module that is still opening. Called when the player leaves for another map or a fight, because the module
    * was meant for the old place.
    */
-  static dropOpening(): void {
+  static cancelOpening(): void {
     ModuleManager._opening?.cancel(PLACE_LEFT);
   }
 
@@ -228,10 +230,10 @@ export class ModuleManager {
     } catch (reason) {
       // Remove the loading view that was shown above. After a lost connection or a change of the map, other code does
       // that, but a change of the map leaves the fade to black.
-      if (reason !== SCREENS_GONE && (fullScreen || reason !== PLACE_LEFT)) uncover();
+      if (reason !== SCREENS_CLOSED && (fullScreen || reason !== PLACE_LEFT)) uncover();
       alert.showFWords(SHOWN_REASONS.find((each) => each === reason)?.desc ?? '');
       // Closing a half-built module may throw. That must not hide the first error.
-      attempt(() => module?.closeMod());
+      runSafely(() => module?.closeMod());
       if (module && reason !== CLOSED_EARLY) module.needOpenMod = undefined;
       if (fullScreen && !ModuleManager._opend.some((each) => each.module.fullScreen))
         for (const hold of COVERED_LAYERS) hold.release(ModuleManager);
@@ -307,7 +309,7 @@ export class ModuleManager {
    * stays black for that one.
    */
   private static async uncover(module: BaseModule): Promise<void> {
-    await largePictures(module);
+    await waitForLargePictures(module);
     if (!ModuleManager._opening?.fullScreen) LoadingManager.hideDark();
   }
 

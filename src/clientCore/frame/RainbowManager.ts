@@ -1,5 +1,5 @@
 import { EFFECT } from '#clientCore/alert/SpecialItem';
-import { showFinds } from '#clientCore/alert/showFinds';
+import { showRareItems } from '#clientCore/alert/showRareItems';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -27,6 +27,6 @@ export class RainbowManager {
   }
 
   private static onItems({ item }: pb.sc_rainbow_item_info_notify): void {
-    showFinds(item, EFFECT.RAINBOW);
+    showRareItems(item, EFFECT.RAINBOW);
   }
 }

@@ -6,7 +6,7 @@ export class Signal {
     return new Promise((resolve) => this.waiting.push(resolve));
   }
 
-  come(): void {
+  fire(): void {
     const { waiting } = this;
     this.waiting = [];
     for (const resolve of waiting) resolve();

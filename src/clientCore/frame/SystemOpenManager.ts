@@ -58,7 +58,7 @@ export class SystemOpenManager {
     EventManager.on(globalEvent.SHOW_SYSTEM_LOCK_INFO, this, this.showLockInfo);
     EventManager.on(globalEvent.USER_LEVEL_UP, this, this.checkAfterExpChange);
     EventManager.on(globalEvent.ADVENTURE_STAGE_INFO_UPDATE, this, this.onAdvInfoChange);
-    EventManager.on('news_missed', this, this.reloadWindows);
+    EventManager.on('reconnected', this, this.reloadWindows);
     net.listen(pb.sc_event_control_info_notify, this, this.onAdvOpenStateChange);
     EventManager.event(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE);
   }

@@ -21,8 +21,8 @@ import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
 import { MainTalkUI } from '#ui/main/MainTalkUI';
 import { enterGarden } from '../../../tests/inGarden';
 import { LayerManager } from './LayerManager';
-import { findLandmark } from './landmarks';
 import { ModuleManager } from './ModuleManager';
+import { getNodeFinder } from './nodeFinders';
 import { SystemOpenManager } from './SystemOpenManager';
 import { UIManager } from './UIManager';
 
@@ -31,7 +31,7 @@ const LAST_FEATURE = 19;
 const [BEANS, LEAVES, SPIRIT_BEANS, PETALS, TICKETS] = [9900001, 9900002, 9900003, 1540001, 9900005];
 
 const words = () => LayerManager.alertLayer.children.findLast(({ name }) => name === 'words') as any;
-const home = () => findLandmark('main')!() as ViewOf<typeof HomeMainUIUI>;
+const home = () => getNodeFinder('main')!() as ViewOf<typeof HomeMainUIUI>;
 
 beforeAll(() => enterGarden(UID, { bags: { items: { [LEAVES]: 5000 } } }));
 afterEach(() => {
@@ -179,7 +179,7 @@ test("the family's interface shows its name, level and members, and some members
   const look = { familyName: '星光小队', declaration: '一起种花', badgeType: 1002, badgeBase: 2003 };
   FamilyMgr.ins.familyId = (await net.sendAndWait(new pb.cs_create_family(look))).fmlInfo!.fmlId;
   await FamilyMgr.ins.openFamily();
-  const view = findLandmark('main')!() as ViewOf<typeof FamilyMainUIUI>;
+  const view = getNodeFinder('main')!() as ViewOf<typeof FamilyMainUIUI>;
   expect([view.txtName.text, view.txtLv.text, view.htmlLine.text]).toEqual(['星光小队', '1', '1/1']);
   expect(UIManager.commonMoney.listMoney.array).toEqual([0, 0, LEAVES, 9900010]);
 

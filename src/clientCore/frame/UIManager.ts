@@ -11,12 +11,12 @@ import type { SpriteEvent } from '#engine/PointerInput';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { CONTRIBUTION } from '#rules/family';
-import { fadeIn, fadeOut, makeWhole } from './fade';
+import { fadeIn, fadeOut, showFully } from './fade';
 import { Hold } from './Hold';
 import { LayerManager } from './LayerManager';
-import { landmark } from './landmarks';
 import type { MainUIBase } from './MainUIBase';
 import { ModuleManager } from './ModuleManager';
+import { registerNodeFinder } from './nodeFinders';
 import { SystemOpenManager } from './SystemOpenManager';
 import { UnlockGesture } from './UnlockGesture';
 
@@ -66,7 +66,7 @@ export class UIManager {
     UIManager.commonMoney = coinBar;
     UIManager.talk = talk;
     UIManager.talk.visible = false;
-    landmark('ticker', (part) => (part ? undefined : talk));
+    registerNodeFinder('ticker', (part) => (part ? undefined : talk));
     UIManager.gesture = new UnlockGesture();
     const eye = new Image('main/hideUI.png');
     eye.fitStage = () => void eye.pos(stage.width - 60, 5);
@@ -125,12 +125,12 @@ export class UIManager {
   private static showInterface(): void {
     const { commonMoney, talk, imgHideUI } = UIManager;
     UIManager.curMainUI?.open();
-    commonMoney.takePlace();
+    commonMoney.addToLayer();
     commonMoney.visible = true;
     imgHideUI.visible = true;
     LayerManager.uiLayer.addChild(imgHideUI);
-    makeWhole(commonMoney);
-    makeWhole(talk);
+    showFully(commonMoney);
+    showFully(talk);
     UIManager.updateHideButton(true);
   }
 
@@ -146,7 +146,7 @@ export class UIManager {
    * again after changing the currencies.
    */
   static showCoinBox(owner: unknown = UIManager): void {
-    UIManager.commonMoney.lift(owner);
+    UIManager.commonMoney.bringToFront(owner);
     onCleanup(owner, UIManager.commonMoney, () => UIManager.releaseCoinBox(owner));
   }
 

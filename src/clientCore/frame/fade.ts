@@ -13,7 +13,7 @@ export function fadeIn(view: Sprite): void {
 }
 
 /** Shows a view fully and at once, even if it has faded out or is still fading. */
-export function makeWhole(view: Sprite): void {
+export function showFully(view: Sprite): void {
   Tween.clearAll(view);
   view.alpha = 1;
   view.mouseEnabled = true;

@@ -2,7 +2,7 @@ import { BaseModule } from '#core/base/BaseModule';
 import { List } from '#engine/List';
 import { Sprite } from '#engine/Sprite';
 import { LayerManager } from './LayerManager';
-import { findLandmark } from './landmarks';
+import { getNodeFinder } from './nodeFinders';
 
 const LAYERS: Record<string, () => Sprite> = {
   map: () => LayerManager.mapLayer,
@@ -40,7 +40,7 @@ export function findNode(path: string): Sprite | null {
   if (module) return follow(module, path.slice(module.name.length + 1));
   const [root] = path.split('.');
   const rest = path.slice(root.length + 1);
-  const landmark = findLandmark(root);
+  const landmark = getNodeFinder(root);
   if (landmark) {
     const [thing] = rest.split('.');
     const found = thing && landmark(thing);

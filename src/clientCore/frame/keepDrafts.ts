@@ -13,7 +13,7 @@ const drafts = new Map<string, string>();
  * again, the text is back.
  */
 export function keepDrafts(): void {
-  EventManager.on('screens_lost', keepDrafts, () => {
+  EventManager.on('reconnect_closes_screens', keepDrafts, () => {
     for (const field of fieldsIn(stage))
       if (field.isTyped && field.type === 'text') drafts.set(pathOf(field), field.text);
   });
@@ -21,7 +21,7 @@ export function keepDrafts(): void {
     const place = drafts.size > 0 ? pathOf(field) : '';
     const draft = drafts.get(place);
     drafts.delete(place);
-    if (draft) field.take(draft);
+    if (draft) field.storeTyped(draft);
   };
 }
 

@@ -16,7 +16,7 @@ function missing(node: Sprite): string[] {
 }
 
 /** Waits until the large pictures of a screen have loaded, but no longer than `LONGEST_WAIT`. */
-export async function largePictures(screen: Sprite): Promise<void> {
+export async function waitForLargePictures(screen: Sprite): Promise<void> {
   const paths = missing(screen);
   if (paths.length === 0) return;
   await new Promise<void>((resolve) => {

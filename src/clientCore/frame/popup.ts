@@ -14,11 +14,11 @@ export function playBubble(): void {
 }
 
 /** Whether a screen has been closed, but is still shrinking. */
-export function isLeaving(screen: BaseModule): boolean {
+export function isClosing(screen: BaseModule): boolean {
   return leaving.has(screen);
 }
 
-export function leavingScreens(): BaseModule[] {
+export function closingScreens(): BaseModule[] {
   return [...leaving];
 }
 
@@ -34,7 +34,7 @@ export function grow(screen: BaseModule, fromScale: number, fromAlpha: number): 
 export function shrink(screen: BaseModule, toAlpha: number, close: () => void): void {
   if (leaving.has(screen)) return;
   leaving.add(screen);
-  screen.dropWaits();
+  screen.cancelWaits();
   const { mouseEnabled } = screen;
   screen.mouseEnabled = false;
   screen.once(Events.CLOSE, leaving, () => {

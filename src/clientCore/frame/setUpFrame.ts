@@ -6,15 +6,15 @@ import { LoadingManager } from './LoadingManager';
 import { MaskManager } from './MaskManager';
 import { ModuleManager } from './ModuleManager';
 import { refreshListsWithLevels } from './refreshLists';
+import { showLateReplies } from './showLateReplies';
 import { UnpackJsonManager } from './UnpackJsonManager';
-import { watchWaits } from './watchWaits';
 
 /** Sets up everything that the first screen needs. The stage must have started. */
 export async function setUpFrame(): Promise<void> {
   await Promise.all([xls.load('moduleOpen'), res.load(['unpack.json', 'atlas/loading.atlas'])]);
   LayerManager.setup();
   void LoadingManager.setup();
-  watchWaits();
+  showLateReplies();
   keepDrafts();
   refreshListsWithLevels();
   ModuleManager.setup();

@@ -17,7 +17,7 @@ declare module '#core/event/EventManager' {
 const [NAME, TEXT, TIME, LIKE] = ['#00ffff', '#000000', '#00ff00', '#ff3300'];
 
 /** Loads the visitors' log of a home, its owner, and the visitors who helped most, in the order of the ranking. */
-export async function askForVisits(homeId: number) {
+export async function loadVisits(homeId: number) {
   const home = await net.sendAndWait(new pb.cs_get_home_friend_info({ homeId }));
   const uids = [homeId, ...home.ranks.map(({ userid }) => userid)];
   const { userInfos } = await net.sendAndWait(new pb.cs_get_user_base_info({ uids }));
@@ -43,7 +43,7 @@ export class FriendHomeInfoMgr {
   }
 
   async getFriendRankInfo(): Promise<void> {
-    const { home, helpers } = await askForVisits(Number.parseInt(MapInfo.mapData, 10));
+    const { home, helpers } = await loadVisits(Number.parseInt(MapInfo.mapData, 10));
     this.friendHomeInfo = home;
     this.friendRankInfo = helpers;
   }
@@ -52,7 +52,7 @@ export class FriendHomeInfoMgr {
   async refresh(): Promise<void> {
     const { friendHomeInfo: known } = this;
     if (!known || !MapInfo.isOthersHome) return;
-    const { home, owner, helpers } = await askForVisits(Number.parseInt(MapInfo.mapData, 10));
+    const { home, owner, helpers } = await loadVisits(Number.parseInt(MapInfo.mapData, 10));
     if (this.friendHomeInfo !== known) return;
     const { isFriend, isZan, ranks, logs } = home;
     update(known, { isFriend, isZan, ranks, logs });
@@ -62,7 +62,7 @@ export class FriendHomeInfoMgr {
   }
 
   /** Stores the new owner data and visitors' log from a push message. */
-  hear({ owner, visits }: pb.sc_notify_user_build_change): void {
+  onHomeChange({ owner, visits }: pb.sc_notify_user_build_change): void {
     const { friendBaseInfo, friendHomeInfo } = this;
     if (!friendHomeInfo || !owner || owner.userid !== friendBaseInfo!.userid) return;
     this.friendBaseInfo = owner;

@@ -61,8 +61,8 @@ export class FriendManager {
     });
     const { FLOWER_PET_VIP_CHANGE_NOTICE } = globalEvent;
     BC.addEvent(this, EventManager, FLOWER_PET_VIP_CHANGE_NOTICE, this, this.refreshFriendList);
-    BC.addEvent(this, EventManager, 'news_missed', this, this.refreshFriendList);
-    BC.addEvent(this, EventManager, 'news_missed', this, this.refreshBalckList);
+    BC.addEvent(this, EventManager, 'reconnected', this, this.refreshFriendList);
+    BC.addEvent(this, EventManager, 'reconnected', this, this.refreshBalckList);
   }
 
   /** Loads all lists. Each list keeps its old entries until its reply arrives. */

@@ -61,7 +61,7 @@ test('a player on another map is asked to go home, and nothing else continues th
   const away = vi.spyOn(MapInfo, 'isSelfHome', 'get').mockReturnValue(false);
   manager.checkGuideByLevelUp();
   tap(overlay()!.txtNpcWord);
-  guide.did('clickActIcon');
+  guide.reportAction('clickActIcon');
   guide.highlight(null);
   expect([position(), overlay()!.txtNpcWord.text]).toEqual(['6-1', '快点击这里返回自己的家园吧！']);
 
@@ -109,7 +109,7 @@ test('a player who cannot pay for the clothes of the lesson can leave the cart',
   vi.spyOn(ItemsInfo, 'getItemNum').mockReturnValue(0);
   await ModuleManager.open('sellStore.SellStoreModule');
   startAt(10, 3);
-  guide.reached('sellStoreModuleOpen');
+  guide.reportState('sellStoreModuleOpen');
   for (const next of ['10-4', '10-5', '10-6', '10-7', '10-9']) {
     await vi.waitUntil(() => overlay()?.visible);
     tap(overlay()!.mcRoundMask);
@@ -123,7 +123,7 @@ test('a player who cannot pay for the clothes of the lesson can leave the cart',
 test('a tap on the target of the next step closes the text before it and completes both steps', async () => {
   const screen = await ModuleManager.open('mapExpand.MapExpandModule', 105);
   startAt(5, 5);
-  guide.reached('mapExpandModuleOpen');
+  guide.reportState('mapExpandModuleOpen');
   await vi.waitUntil(() => overlay()?.visible);
   const tasks = (screen as BaseModule & { list: List<Sprite & { btnGo: Sprite }> }).list;
   tap(tasks.getCell(0)!.btnGo);
@@ -169,7 +169,7 @@ test('while gains are shown, the overlay is transparent and only its target take
 test('the question whether to skip appears above the overlay, and the tap does not complete the step', async () => {
   await ModuleManager.open('task.TaskModule');
   startAt(1, 4);
-  guide.reached('taskModuleOpen');
+  guide.reportState('taskModuleOpen');
   const asked = vi.spyOn(LayerManager.systemLayer, 'addChild');
   tap(overlay()!.btnSkip);
   expect(position()).toBe('1-4');
@@ -187,7 +187,7 @@ test('a step without a target starts again, and the second time the guide ends, 
   expect(position()).toBe('2-6');
   Ticker.shared.speed = 1;
   await vi.waitUntil(() => position() === '2-1');
-  EventManager.event('news_missed');
+  EventManager.event('reconnected');
   startAt(2, 6);
   await vi.waitUntil(() => position() === '2-1');
   startAt(2, 6);

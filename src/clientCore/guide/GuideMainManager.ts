@@ -86,7 +86,7 @@ export class GuideMainManager {
       skip: () => this.onForceSkip(),
       backHome: () => void this.onBackHomeClick(),
     });
-    guide.follow(
+    guide.setSource(
       () => this.curGuideInfo,
       () => this.isGuideAction,
     );
@@ -96,7 +96,7 @@ export class GuideMainManager {
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, this, this.onDrawHoleInfoBack);
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
     // If the connection was lost, the step gets another try: that is no sign that it cannot be done.
-    EventManager.on('news_missed', this, () => {
+    EventManager.on('reconnected', this, () => {
       this.restartedStep = undefined;
     });
   }
@@ -123,7 +123,7 @@ export class GuideMainManager {
    * Skips an action that the player can no longer do, and the steps that depend on it. `steps` is the number of all
    * these steps.
    */
-  passOver(behavior: string, steps: number): void {
+  skipAction(behavior: string, steps: number): void {
     const { operationBehavior, mainID, stepID } = this.curGuideInfo;
     if (operationBehavior !== behavior) return;
     this.skipStep(mainID, stepID + steps);
@@ -151,7 +151,7 @@ export class GuideMainManager {
   }
 
   /** Lets another screen highlight the target of the current step. This ends when the step is shown again. */
-  askOf(moduleName: string): void {
+  changeTargetScreen(moduleName: string): void {
     this._curGuideInfo &&= { ...this._curGuideInfo, moduleName };
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
   }
@@ -214,7 +214,7 @@ export class GuideMainManager {
     const step = this._curGuideInfo;
     const refused = this.stepAhead(-1);
     const isLost = error === ErrorCode.OUT_TIME;
-    if (!step?.showMaskBehavior || isLost || this.waitsForHome || this._ui?.isLeading) return;
+    if (!step?.showMaskBehavior || isLost || this.waitsForHome || this._ui?.isBlocking) return;
     if (refused?.mainID !== step.mainID) return;
     this.refused = { at: step.ID, times: step.ID === this.refused.at ? this.refused.times + 1 : 1 };
     if (this.refused.times >= MAX_REFUSALS) {
@@ -228,7 +228,7 @@ export class GuideMainManager {
       this.goTo(asked.mainID, asked.stepID);
       this.showGuide();
       EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
-      if (this._ui?.isPointing) return;
+      if (this._ui?.isTargetShown) return;
     }
     this.goTo(step.mainID, step.stepID);
     this.showGuide();
@@ -264,7 +264,7 @@ export class GuideMainManager {
 
   private startLesson(openLevel: number): void {
     const start = this._guideInfoArr.find((step) => step.openLevel === openLevel);
-    if (!start || !GlobalConfig.isGuideOpen || GuideStepControl.instance.isNeedless(start)) return;
+    if (!start || !GlobalConfig.isGuideOpen || GuideStepControl.instance.isAlreadyDone(start)) return;
     if (!this.waitsForHome) this.prepare(start);
     else if (start !== this._curGuideInfo) this.nextLessons.add(start);
   }
@@ -333,7 +333,7 @@ export class GuideMainManager {
    */
   private watchPlayer(): void {
     const isOccupied = isScreenOpen() || holds.mapInput.held || isPlayerBusy();
-    this.secondsWithoutTarget = this._ui?.isLeading || isOccupied ? 0 : this.secondsWithoutTarget + 1;
+    this.secondsWithoutTarget = this._ui?.isBlocking || isOccupied ? 0 : this.secondsWithoutTarget + 1;
     if (this.secondsWithoutTarget < MAX_SECONDS_WITHOUT_TARGET) return;
     const { ID, mainID, stepID } = this.curGuideInfo;
     const hasRestarted = ID === this.restartedStep;
@@ -370,7 +370,7 @@ export class GuideMainManager {
     ignoreDoubleTap();
     this.onOneStepCom();
     EventManager.event('guide_click_blank');
-    if (meant) this._ui?.passOn(meant);
+    if (meant) this._ui?.tapAgain(meant);
   }
 
   private onForceSkip(): void {
@@ -403,7 +403,7 @@ function isScreenOpen(): boolean {
 function isPlayerBusy(): boolean {
   const { alertLayer, loadingLayer, systemLayer } = LayerManager;
   return (
-    GlobalConfig.isStoryTold ||
+    GlobalConfig.isStoryPlaying ||
     GlobalConfig.battleCopy ||
     MapInfo.mapEditState ||
     [alertLayer, loadingLayer, systemLayer].some(({ children }) => children.length > 0)

@@ -2,7 +2,7 @@ import { GainedWords } from '#clientCore/alert/GainedWords';
 import { RewardPanel } from '#clientCore/alert/RewardPanel';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
-import { leavingScreens } from '#clientCore/frame/popup';
+import { closingScreens } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { Point } from '#engine/Point';
@@ -77,15 +77,15 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   }
 
   /** Whether the overlay blocks taps. It also does so while it is transparent. */
-  get isLeading(): boolean {
+  get isBlocking(): boolean {
     return this.displayed && this.visible;
   }
 
   /** Whether the target is on the stage and does not close at the moment. Other nodes may cover it. */
-  get isPointing(): boolean {
+  get isTargetShown(): boolean {
     const { target } = this;
     if (!this.displayed || !target) return this.displayed;
-    return target.displayed && !leavingScreens().some((screen) => target.isWithin(screen));
+    return target.displayed && !closingScreens().some((screen) => target.isWithin(screen));
   }
 
   checkChangeNpc(npcID?: number): void {
@@ -111,7 +111,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   }
 
   /** Taps the stage again at this place, if it lies in the hole and the current step lets taps through. */
-  passOn(point: Point): void {
+  tapAgain(point: Point): void {
     const { target, look } = this;
     if (target && look.blockThrough === 1 && this.findHole()?.contains(point)) tapAt(point);
   }
@@ -162,7 +162,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   private set isTransparent(isTransparent: boolean) {
     if (isTransparent === this.isTransparent) return;
     this.alpha = isTransparent ? 0 : 1;
-    if (!isTransparent) this.becomeNew();
+    if (!isTransparent) this.markChanged();
   }
 
   /** Whether the step highlights nothing and lets all taps through to the game, even those on the text box. */

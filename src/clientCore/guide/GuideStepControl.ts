@@ -162,7 +162,7 @@ export class GuideStepControl {
   }
 
   /** Whether the lesson that starts with this step would end at once. */
-  isNeedless({ mainID, stepID }: GuideRow): boolean {
+  isAlreadyDone({ mainID, stepID }: GuideRow): boolean {
     const [isDone, next] = SHORTCUTS[`${mainID}-${stepID}`] ?? [];
     return next === END && isDone!();
   }
@@ -219,7 +219,7 @@ function pointAtExpand(): void {
  * instead.
  */
 function highlightHomeButtons(): void {
-  if (MapInfo.isSelfHome) manager().askOf('selfHomeUI');
+  if (MapInfo.isSelfHome) manager().changeTargetScreen('selfHomeUI');
 }
 
 /**

@@ -30,7 +30,7 @@ export class MailManager {
     this._mailMap.clear();
     this._letterMap.clear();
     net.listen(pb.sc_new_mail_notify, this, this.mailNotify);
-    EventManager.on('news_missed', this, this.markUnloaded);
+    EventManager.on('reconnected', this, this.markUnloaded);
   }
 
   initMail({ mailInfo }: pb.sc_get_mail_info): void {

@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
+import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
@@ -32,7 +32,7 @@ export class MailSCommand {
     if (this.claiming.has(seq)) return;
     this.claiming.add(seq);
     const reply = net.sendAndWait(new pb.cs_get_mail_reward({ flag: 0, seq }));
-    const { item } = await unlessScreensGo(reply).finally(() => this.claiming.delete(seq));
+    const { item } = await unlessScreensClose(reply).finally(() => this.claiming.delete(seq));
     const rewardInfo = item.map(({ id, cnt }) => new pb.ItemInfo({ itemId: id, itemCnt: cnt }));
     change(store.getMail(seq), { getReward: 1, rewardInfo });
     alert.showReward(GoodsInfo.createArray(item), '领取成功');

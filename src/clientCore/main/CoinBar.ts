@@ -1,5 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
-import { quickSaleOf } from '#clientCore/alert/quickSaleOf';
+import { quickBuyRow } from '#clientCore/alert/quickBuyRow';
 import { MONEY_SHOP, ToolTip } from '#clientCore/alert/ToolTip';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
@@ -32,7 +32,7 @@ export class CoinBar extends viewOf(MainMoneyUI) {
     this.listMoney.content.mouseThrough = true;
     this.listMoney.renderHandler = (box, index) => this.onMoneyRender(box, index);
     this.listMoney.mouseHandler = (event, index) => this.onMoneyMouse(event, index);
-    this.takePlace();
+    this.addToLayer();
   }
 
   setMoneyIds(ids: readonly number[]): void {
@@ -43,13 +43,13 @@ export class CoinBar extends viewOf(MainMoneyUI) {
     this.listMoney.array = [...Array(PLACES - ids.length).fill(EMPTY), ...ids];
   }
 
-  lift(owner: unknown): void {
+  bringToFront(owner: unknown): void {
     this.lifted.delete(owner);
     this.lifted.set(
       owner,
       this.listMoney.array.filter((id) => id !== EMPTY),
     );
-    this.takePlace();
+    this.addToLayer();
   }
 
   /**
@@ -59,11 +59,11 @@ export class CoinBar extends viewOf(MainMoneyUI) {
   release(owner: unknown, ids: readonly number[]): void {
     this.lifted.delete(owner);
     this.setMoneyIds([...this.lifted.values()].at(-1) ?? ids);
-    this.takePlace();
+    this.addToLayer();
   }
 
   /** Adds the bar to its layer again, above the other nodes there. */
-  takePlace(): void {
+  addToLayer(): void {
     const layer = this.lifted.size > 0 ? LayerManager.upMainLayer : LayerManager.uiLayer;
     layer.addChild(this);
   }
@@ -95,7 +95,7 @@ export class CoinBar extends viewOf(MainMoneyUI) {
   }
 
   private offer(id: number): void {
-    const goods = quickSaleOf(id);
+    const goods = quickBuyRow(id);
     if (goods) void alert.alertQuickBuy(id, goods.unitNum, true);
   }
 }

@@ -157,7 +157,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
    */
   private onNewPost(): void {
     if (!MapInfo.isSelfFamily || !MapInfo.mapEditState || this.mayEdit) return;
-    void MapEditorManager.getInstance().giveUp();
+    void MapEditorManager.getInstance().closeWithoutSaving();
     alert.showFWords(NO_PERMISSION);
   }
 

@@ -9,7 +9,7 @@ import { FriendManager } from '#clientCore/friends/FriendManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { ModuleName } from '#core/base/moduleNames';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { onClick } from '#core/component/onClick';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -60,7 +60,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
       this.showDetailInfo();
       this.showVisitMessage();
     });
-    net.listen(pb.sc_notify_user_build_change, this, (news) => FriendHomeInfoMgr.ins.hear(news));
+    net.listen(pb.sc_notify_user_build_change, this, (news) => FriendHomeInfoMgr.ins.onHomeChange(news));
     EventManager.on(globalEvent.FRIEND_INFO_CHANGE, this, this.showFriendList);
   }
 
@@ -84,7 +84,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
   }
 
   private showLike(): void {
-    serve(this._mainUI.mcLike, visitedHomeId());
+    setActionKey(this._mainUI.mcLike, visitedHomeId());
     const isLiked = Boolean(FriendHomeInfoMgr.ins.friendHomeInfo!.isZan);
     this._mainUI.mcLike.skin = `main/friendHome/${isLiked ? 'imgLike' : 'imgUnlike'}.png`;
   }

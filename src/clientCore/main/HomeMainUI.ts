@@ -117,7 +117,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
 
   override open(): void {
     super.open();
-    this.gauge.comeBack();
+    this.gauge.onInterfaceOpened();
     this.showUserInfo();
     this.layoutBtn();
     timer.loop(LAYOUT_INTERVAL, this, this.layoutBtn);
@@ -125,7 +125,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
 
   override close(): void {
     super.close();
-    this.gauge.leave();
+    this.gauge.onInterfaceClosed();
     timer.clear(this, this.layoutBtn);
   }
 
@@ -149,7 +149,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
     on(globalEvent.ACTIVE_UI_TIMER, this.onActiveTimer);
     on(globalEvent.CHANGE_USER_NICK, this.showUserInfo);
     on(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE, this.onSystemOpenInitCom);
-    guide.answer(view, 'selfHomeUI');
+    guide.provideTargets(view, 'selfHomeUI');
 
     for (const [name, screen] of Object.entries(SCREENS) as [keyof typeof SCREENS, Screen][])
       this.bindEntrance(view[name], () => this.openScreen(screen));
@@ -167,9 +167,9 @@ export class HomeMainUI extends MainInterface<HomeView> {
   }
 
   private openScreen({ name, step = '', late = false }: Screen): void {
-    if (step && !late) guide.did(step);
+    if (step && !late) guide.reportAction(step);
     void ModuleManager.open(name);
-    if (late) guide.did(step);
+    if (late) guide.reportAction(step);
   }
 
   private openWarehouse(): void {
@@ -183,13 +183,13 @@ export class HomeMainUI extends MainInterface<HomeView> {
       return;
     }
     MapEditorManager.getInstance().showUI(BUILDINGS_TAB, 'ui');
-    guide.did('UIEditIconClick');
+    guide.reportAction('UIEditIconClick');
   }
 
   private onBtnChangeClick(): void {
     this.changeBtns();
     ignoreDoubleTap();
-    guide.did('UIChangeIconClick');
+    guide.reportAction('UIChangeIconClick');
   }
 
   /** Switches between the buttons for the home and those for adventures. */

@@ -1,7 +1,7 @@
-import { fadeIn, fadeOut, makeWhole } from '#clientCore/frame/fade';
+import { fadeIn, fadeOut, showFully } from '#clientCore/frame/fade';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { landmark } from '#clientCore/frame/landmarks';
 import { MainUIBase } from '#clientCore/frame/MainUIBase';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import { UIManager } from '#clientCore/frame/UIManager';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
@@ -17,10 +17,10 @@ export abstract class MainInterface<View extends Sprite & { mcRightView: Sprite 
     view.mcRightView.fitStage = () => {
       view.mcRightView.x = stage.width;
     };
-    makeWhole(view);
+    showFully(view);
     LayerManager.uiLayer.addChild(view);
     UIManager.showTalk();
-    landmark('main', (part) => (part ? undefined : view));
+    registerNodeFinder('main', (part) => (part ? undefined : view));
   }
 
   override close(): void {

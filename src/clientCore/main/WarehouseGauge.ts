@@ -1,6 +1,6 @@
-import { BAG, flyItem } from '#clientCore/alert/flyProduct';
+import { flyItem, WAREHOUSE_ICON } from '#clientCore/alert/flyProduct';
 import { EFFECT } from '#clientCore/alert/SpecialItem';
-import { showFinds } from '#clientCore/alert/showFinds';
+import { showRareItems } from '#clientCore/alert/showRareItems';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { LayerManager } from '#clientCore/frame/LayerManager';
@@ -47,11 +47,11 @@ export class WarehouseGauge {
    * Moves the icon back to the home's controls, so that it is hidden with them. While products arrive, it is on the
    * alert layer.
    */
-  leave(): void {
+  onInterfaceClosed(): void {
     this.parts.mcLeftView.addChild(this.parts.boxWareIcon);
   }
 
-  comeBack(): void {
+  onInterfaceOpened(): void {
     if (this.parts.boxWareIcon.x > 0) LayerManager.alertLayer.addChild(this.parts.boxWareIcon);
   }
 
@@ -87,9 +87,9 @@ export class WarehouseGauge {
     }
     LayerManager.alertLayer.addChild(this.parts.boxWareIcon);
     await this.showWareIconAni();
-    if (first) flyItem(first.id, first.cnt, from, BAG);
+    if (first) flyItem(first.id, first.cnt, from, WAREHOUSE_ICON);
     this.updateWareNum();
-    showFinds(rareItems, EFFECT.STAMP, from);
+    showRareItems(rareItems, EFFECT.STAMP, from);
     if (!MaterialBagManager.isWareHouseFull) this.hideWareIconAni();
   }
 

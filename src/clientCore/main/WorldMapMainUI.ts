@@ -68,12 +68,12 @@ export class WorldMapMainUI extends MainInterface<WorldMapView> {
     EventManager.on(globalEvent.TASK_STATE_CHANGE, this, () => showMainTask(view));
     EventManager.on(globalEvent.MAP_ITEM_PICK, this, this.showItemFly);
     EventManager.on(globalEvent.USER_HEAD_IMAGE_CHANGE, this, this.onHeadChange);
-    guide.answer(view, 'worldMapMainUI');
+    guide.provideTargets(view, 'worldMapMainUI');
   }
 
   private openScreen(name: ModuleName, step?: string): void {
     void ModuleManager.open(name);
-    if (step) guide.did(step);
+    if (step) guide.reportAction(step);
   }
 
   private onHeadChange(): void {

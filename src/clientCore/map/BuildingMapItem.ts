@@ -13,8 +13,8 @@ import { FriendHelp } from './FriendHelp';
 import { MapInfo } from './MapInfo';
 import { MapItemBase } from './MapItemBase';
 import type { MapItemInfo } from './MapItemInfo';
-import type { RewardSign } from './MapRewardItem';
-import { workOn } from './upToDate';
+import type { BubbleContent } from './MapRewardItem';
+import { collectOrTend } from './refreshIfFailed';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
@@ -46,8 +46,8 @@ export class BuildingMapItem extends MapItemBase {
     return pathConfig.getBuildingPath(this.mapItemInfo.id, this.mapItemInfo.level);
   }
 
-  protected override sign(): RewardSign | undefined {
-    if (MapInfo.isOthersHome) return this.friendHelp.sign;
+  protected override bubbleContent(): BubbleContent | undefined {
+    if (MapInfo.isOthersHome) return this.friendHelp.bubbleContent;
     const { produceOutPutItemID, produceCompleteNum, produceTotalNum, hasProducts } = this.mapItemInfo;
     if (!MapInfo.isSelfHome || !hasProducts) return undefined;
     return {
@@ -86,7 +86,7 @@ export class BuildingMapItem extends MapItemBase {
     await busy(this.mcReward!, async () => {
       const { mapItemInfo } = this;
       try {
-        const { items, builds } = await workOn(mapItemInfo, ITEM_OPT.HARVEST);
+        const { items, builds } = await collectOrTend(mapItemInfo, ITEM_OPT.HARVEST);
         SoundManager.instance.playBtnSound('bubble');
         EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [mapItemInfo, items]);
         mapItemInfo.refreshItemInfo(builds[0]);
@@ -103,7 +103,7 @@ export class BuildingMapItem extends MapItemBase {
 
   private async help(): Promise<void> {
     try {
-      await busy(this.mcReward!, () => this.friendHelp.give());
+      await busy(this.mcReward!, () => this.friendHelp.help());
     } finally {
       this.showCompleteReward();
     }

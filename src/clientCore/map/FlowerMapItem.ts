@@ -18,8 +18,8 @@ import { MapInfo } from './MapInfo';
 import { MapItemBase } from './MapItemBase';
 import type { MapItemInfo } from './MapItemInfo';
 import { MapItemsInfoManager } from './MapItemsInfoManager';
-import type { RewardSign } from './MapRewardItem';
-import { workOn } from './upToDate';
+import type { BubbleContent } from './MapRewardItem';
+import { collectOrTend } from './refreshIfFailed';
 
 const NEED_PICTURES: Record<number, string> = {
   [ITEM_OPT.WATER]: 'commonUI/water.png',
@@ -53,8 +53,8 @@ export class FlowerMapItem extends MapItemBase {
     return hasWeeds ? ITEM_OPT.WEED : undefined;
   }
 
-  protected override sign(): RewardSign | undefined {
-    if (MapInfo.isOthersHome) return this.friendHelp.sign;
+  protected override bubbleContent(): BubbleContent | undefined {
+    if (MapInfo.isOthersHome) return this.friendHelp.bubbleContent;
     const { need } = this;
     if (!MapInfo.isSelfHome || need === undefined) return undefined;
     if (need !== ITEM_OPT.HARVEST) return { picture: NEED_PICTURES[need] };
@@ -107,7 +107,7 @@ export class FlowerMapItem extends MapItemBase {
     const reply = this.flowerOptByType(need);
     if (need === ITEM_OPT.WATER) {
       this.play('water', 'watering');
-      guide.did('clickWatering');
+      guide.reportAction('clickWatering');
     } else if (need === ITEM_OPT.FERTILISE) {
       this.play('fertilizer', 'Apply fertilizer');
     }
@@ -123,18 +123,18 @@ export class FlowerMapItem extends MapItemBase {
   private async flowerOptByType(opt: number): Promise<void> {
     const { mapItemInfo } = this;
     try {
-      const { builds } = await workOn(mapItemInfo, opt);
+      const { builds } = await collectOrTend(mapItemInfo, opt);
       mapItemInfo.refreshItemInfo(builds[0]);
     } finally {
       this.showCompleteReward();
     }
-    guide.reached('waitWateringSucc');
+    guide.reportState('waitWateringSucc');
   }
 
   private async harvest(): Promise<void> {
     const { mapItemInfo } = this;
     try {
-      const { items, rareItems, builds } = await workOn(mapItemInfo, ITEM_OPT.HARVEST);
+      const { items, rareItems, builds } = await collectOrTend(mapItemInfo, ITEM_OPT.HARVEST);
       SoundManager.instance.playBtnSound('getProduct');
       EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [mapItemInfo, items, rareItems]);
       mapItemInfo.refreshItemInfo(builds[0]);
@@ -149,7 +149,7 @@ export class FlowerMapItem extends MapItemBase {
       return;
     }
     try {
-      await busy(this.mcReward!, () => this.friendHelp.give());
+      await busy(this.mcReward!, () => this.friendHelp.help());
     } finally {
       this.showCompleteReward();
     }

@@ -9,7 +9,7 @@ import { pb } from '#pb';
 import { HELPED_TODAY } from '#rules/refusals';
 import { MapInfo } from './MapInfo';
 import type { MapItemInfo } from './MapItemInfo';
-import type { RewardSign } from './MapRewardItem';
+import type { BubbleContent } from './MapRewardItem';
 
 /**
  * Help for a friend's workshop or flower: a visitor can speed it up, and get a reward once it is finished. Each works
@@ -26,12 +26,12 @@ export class FriendHelp {
     return FriendManager.instance.checkIsFriend(MapInfo.mapData);
   }
 
-  get sign(): RewardSign | undefined {
+  get bubbleContent(): BubbleContent | undefined {
     if (this.canSpeedUp) return { picture: 'commonUI/icon_jiasu.png' };
     return this.canCollect ? { picture: 'commonUI/icon_coin.png' } : undefined;
   }
 
-  async give(): Promise<void> {
+  async help(): Promise<void> {
     const place = { homeId: Number.parseInt(MapInfo.mapData, 10), getTime: this.info.getTime };
     if (this.canSpeedUp) {
       const reply = net.sendAndWait(new pb.cs_reduce_friend_product_time(place));

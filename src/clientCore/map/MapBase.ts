@@ -12,10 +12,10 @@ import { Image } from '#engine/Image';
 import { loadFile } from '#engine/loader';
 import { Sprite } from '#engine/Sprite';
 import type { pb } from '#pb';
+import { downloadPriority } from './downloadPriority';
 import { MapGrid } from './MapGrid';
 import { MapGridData } from './MapGridData';
 import { MapInfo } from './MapInfo';
-import { urgencyOf } from './urgencyOf';
 
 interface MapData {
   size: [width: number, height: number];
@@ -152,7 +152,7 @@ export abstract class MapBase {
     const path = pathConfig.getMapGrid(MapInfo.mapID, row, column);
     const { mapGridWidth, mapGridHeight } = MapInfo;
     const [x, y] = [column * mapGridWidth, row * mapGridHeight];
-    await loadFile(path, { priority: urgencyOf(x, y, mapGridWidth, mapGridHeight) });
+    await loadFile(path, { priority: downloadPriority(x, y, mapGridWidth, mapGridHeight) });
     if (this.isLeft || !res.get(path)) return;
     this.middleMap.addChild(new Image(path).size(mapGridWidth, mapGridHeight).pos(x, y));
   }

@@ -23,7 +23,7 @@ const scaledSize = (scale: number) => ({
 /** The camera: moves and zooms the map by changing the position and scale of the map layer. */
 export class MapCamera {
   /** Returns the stage position of the item that the player drags, if there is one. Set by the map editor. */
-  static dragPlace = (): { x: number; y: number } | undefined => undefined;
+  static dragPosition = (): { x: number; y: number } | undefined => undefined;
   /** The inner part of the stage. While an item is dragged outside this rectangle, the map scrolls. */
   static boundRect = { x: 0, y: 0, width: 0, height: 0 };
 
@@ -58,7 +58,7 @@ export class MapCamera {
   }
 
   /** Scrolls the map just as far as needed to bring a point into `boundRect`. */
-  static reveal(x: number, y: number): void {
+  static scrollIntoView(x: number, y: number): void {
     const { mapLayer } = LayerManager;
     const { boundRect } = MapCamera;
     const at = MapCamera.toStage(x, y);
@@ -102,7 +102,7 @@ export class MapCamera {
 
   /** Scrolls the map while an item is dragged near the edge of the stage. */
   static moveMapWhenBound(): void {
-    const place = MapCamera.dragPlace();
+    const place = MapCamera.dragPosition();
     if (!place) return;
     const { mapLayer } = LayerManager;
     const { x, y, width, height } = MapCamera.boundRect;

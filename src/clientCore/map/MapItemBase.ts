@@ -7,7 +7,7 @@ import { Ease, Tween } from '#engine/Tween';
 import { cellCentre } from '#rules/hexGrid';
 import { current } from './current';
 import type { MapItemInfo } from './MapItemInfo';
-import { MapRewardItem, type RewardSign } from './MapRewardItem';
+import { type BubbleContent, MapRewardItem } from './MapRewardItem';
 
 /** Pixels by which a bubble overlaps the top of the item's picture. */
 const BUBBLE_OVERLAP = 18;
@@ -96,7 +96,7 @@ export class MapItemBase extends Image {
   }
 
   /** Returns what the bubble shows, or `undefined` to hide it. */
-  protected sign(): RewardSign | undefined {
+  protected bubbleContent(): BubbleContent | undefined {
     return undefined;
   }
 
@@ -104,7 +104,7 @@ export class MapItemBase extends Image {
     if (!this.mcReward || this.container.destroyed) return;
     // No bubble while the editor has unsaved changes of the item: a harvest would remove a flower that is yet to be
     // saved.
-    const sign = this.mapItemInfo.isUnsaved ? undefined : this.sign();
+    const sign = this.mapItemInfo.isUnsaved ? undefined : this.bubbleContent();
     this.mcReward.visible = this.visible && sign !== undefined;
     if (sign) this.mcReward.show(sign);
   }
@@ -141,7 +141,7 @@ export class MapItemBase extends Image {
   async getReward(): Promise<void> {}
 
   /** Removes the item at once. A copy of its picture fades out in its place. */
-  vanish(): void {
+  removeWithFade(): void {
     if (this.visible && this.parent) {
       const { skin, x, y, scaleX, pivotX, pivotY } = this;
       const trace = Object.assign(new Image(skin), { x, y, scaleX, pivotX, pivotY });

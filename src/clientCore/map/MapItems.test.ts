@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { FloatingWords } from '#clientCore/alert/FloatingWords';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { findLandmark } from '#clientCore/frame/landmarks';
+import { getNodeFinder } from '#clientCore/frame/nodeFinders';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { serverTime, setServerClock } from '#core/net/serverClock';
@@ -181,7 +181,7 @@ test('a late reply that a pick is over shows one message and does not end the ne
 
 test('an item to pick keeps its node when other players use up another item', async () => {
   await MapManager.enterWorldMap(LAKE).catch(() => {});
-  const thing = (posId: number) => findLandmark('pick')!(String(posId)) as Sprite | undefined;
+  const thing = (posId: number) => getNodeFinder('pick')!(String(posId)) as Sprite | undefined;
   const pebbles = thing(PEBBLES)!;
   const pickItms = [{ posId: PEBBLES, pos: { x: pebbles.x, y: pebbles.y }, remain: 3 }];
   await control('push', { uid: UID, name: 'notify_map_pick_item', fields: { pickItms } });
@@ -198,7 +198,7 @@ test('products that were already collected disappear when the map is reloaded af
   expect(ready()).not.toEqual([]);
   await net.sendAndWait(new pb.cs_one_click_get_output());
   expect(ready()).not.toEqual([]);
-  EventManager.event('news_missed');
+  EventManager.event('reconnected');
   await vi.waitUntil(() => ready().length === 0);
 });
 
@@ -206,8 +206,8 @@ test('a player can help the same friend again on the next day', async () => {
   const help = new FriendHelp({ getTime: 1, isBusy: true, hasProducts: false } as MapItemInfo);
   const refusal = { id: HELPED_TODAY, desc: '明天再来吧~' };
   await control('fail', { uid: UID, name: 'reduce_friend_product_time', ...refusal });
-  await expect(help.give()).rejects.toMatchObject(refusal);
-  expect(help.sign).toBeUndefined();
+  await expect(help.help()).rejects.toMatchObject(refusal);
+  expect(help.bubbleContent).toBeUndefined();
   setServerClock((serverTime() + DAY) * 1000);
-  expect(help.sign).toBeDefined();
+  expect(help.bubbleContent).toBeDefined();
 });

@@ -1,13 +1,13 @@
 import * as alert from '#clientCore/alert/alert';
-import { showFinds } from '#clientCore/alert/showFinds';
+import { showRareItems } from '#clientCore/alert/showRareItems';
 import { DecorationInfo } from '#clientCore/data/DecorationInfo';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { SeedInfo } from '#clientCore/data/SeedInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { landmark } from '#clientCore/frame/landmarks';
-import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
+import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -25,7 +25,7 @@ import { MapInfo } from './MapInfo';
 import type { MapItemBase } from './MapItemBase';
 import { MapItemInfo } from './MapItemInfo';
 import { MapManager } from './MapManager';
-import { NextMapNews } from './NextMapNews';
+import { NextMapMessages } from './NextMapMessages';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
@@ -60,7 +60,7 @@ export class MapItemsInfoManager {
   private lastRequest = 0;
   private lastReply = 0;
   private collectingAll?: Promise<void>;
-  private readonly messages = new NextMapNews();
+  private readonly messages = new NextMapMessages();
 
   static get instance(): MapItemsInfoManager {
     MapItemsInfoManager._instance ??= new MapItemsInfoManager();
@@ -68,9 +68,9 @@ export class MapItemsInfoManager {
   }
 
   private constructor() {
-    this.messages.hear(pb.sc_notify_user_build_change, this, this.onBuildChange);
-    this.messages.hear(pb.sc_add_build_notify, this, this.onNewBuilds);
-    landmark('map', (item) => {
+    this.messages.listen(pb.sc_notify_user_build_change, this, this.onBuildChange);
+    this.messages.listen(pb.sc_add_build_notify, this, this.onNewBuilds);
+    registerNodeFinder('map', (item) => {
       if (item === 'newest') return this._mapItemsArr.toSorted((a, b) => a.getTime - b.getTime).at(-1);
       return item ? this.getMapItemInMap(Number(item)) : LayerManager.mapLayer;
     });
@@ -88,7 +88,7 @@ export class MapItemsInfoManager {
       this.saved = [...builds];
     }
     MapManager.sortMapItems();
-    this.messages.release();
+    this.messages.deliver();
   }
 
   clearData(): void {
@@ -111,7 +111,7 @@ export class MapItemsInfoManager {
     EventManager.on(globalEvent.GET_ONE_PRODUCT_IN_MODULE, this, this.refreshRewardState);
     EventManager.on(globalEvent.PRODUCE_GET_ALL_PRODUCTION, this, this.getAllProduction);
     EventManager.on(SHOP_BUY_SUCC, this, this.onShopBuy);
-    EventManager.on('news_missed', this, this.reloadMap);
+    EventManager.on('reconnected', this, this.reloadMap);
   }
 
   // ---- items on the map
@@ -159,7 +159,7 @@ export class MapItemsInfoManager {
     const view = this.getMapItemInMap(getTime);
     if (!view) return;
     this._mapItemsArr = this._mapItemsArr.filter((each) => each !== view);
-    view.vanish();
+    view.removeWithFade();
   }
 
   /**
@@ -327,7 +327,7 @@ export class MapItemsInfoManager {
   /** Shows what other players have changed on a friend's or the family's map. */
   private onBuildChange({ builds, areaIds }: pb.sc_notify_user_build_change): void {
     if (MapInfo.isSelfHome) return;
-    if (areaIds.length > 0) MapManager.curMap?.mapExpend?.uncover(areaIds);
+    if (areaIds.length > 0) MapManager.curMap?.mapExpend?.openAreas(areaIds);
     if (MapInfo.isSelfFamily) this.saved = withChanges(this.saved, builds);
     for (const info of this.recordsOf(builds)) this.apply(info);
     // Several of these messages may arrive together. Sort the items only once per frame.
@@ -352,7 +352,7 @@ export class MapItemsInfoManager {
 
   /** Collects all finished products. If a request is already under way, returns its promise. */
   getAllProduction(): Promise<void> {
-    this.collectingAll ??= unlessScreensGo(this.collectAll()).finally(() => {
+    this.collectingAll ??= unlessScreensClose(this.collectAll()).finally(() => {
       this.collectingAll = undefined;
     });
     return this.collectingAll;
@@ -364,7 +364,7 @@ export class MapItemsInfoManager {
     if (MapManager.curMap === curMap) for (const build of builds) this.refreshOneProducingState(build);
     const gains = GoodsInfo.createArray(items, true);
     alert.showGains(gains.map(({ itemID, itemNum }) => ({ id: itemID, cnt: itemNum })));
-    showFinds(rareItems);
+    showRareItems(rareItems);
     EventManager.event(globalEvent.PRODUCE_GET_ALL_PRODUCTION_SUCC);
   }
 

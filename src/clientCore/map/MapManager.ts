@@ -140,7 +140,7 @@ export class MapManager extends MapCamera {
    * Starts a map change: waits for its preparation, such as loading files, and returns the number of the change.
    * Rejects with null if the player has meanwhile asked for another map.
    */
-  static async setOut(preparation: Promise<unknown>): Promise<number> {
+  static async prepareMapChange(preparation: Promise<unknown>): Promise<number> {
     const number = ++MapManager.lastRequested;
     await trackPending(preparation);
     return number < MapManager.lastRequested ? Promise.reject(null) : number;
@@ -152,7 +152,7 @@ export class MapManager extends MapCamera {
    */
   static async startChangeMap(request: pb.cs_enter_map, mayReturn = true): Promise<void> {
     const data = pathConfig.getMapData(request.mapId);
-    const number = await MapManager.setOut(res.load(data));
+    const number = await MapManager.prepareMapChange(res.load(data));
     if (!res.get(data)) {
       alert.showFWords('地图没有加载出来，请稍后再试');
       return Promise.reject(null);
@@ -166,7 +166,7 @@ export class MapManager extends MapCamera {
 
     console.log('enter map loading show!');
     LoadingManager.show(MapManager.getChangeMapLoadingInfo(request.type, request.mapId));
-    ModuleManager.dropOpening();
+    ModuleManager.cancelOpening();
     const steps = [
       () => LoadingManager.setLoading('', 1),
       () => {

@@ -70,12 +70,12 @@ test('a bean ends when the player leaves its map, and a bean without a map never
   await vi.waitFor(() => expect(actions).toEqual(['news starts', 'tree starts']));
   expect(objects()).toMatchObject([TREE]);
   expect([tap(objects()[0], 1), tap(objects()[0])]).toEqual([0, 1]);
-  guide.follow(
+  guide.setSource(
     () => ({}),
     () => true,
   );
   expect([tap(objects()[0], 30), tap(objects()[0], 7)]).toEqual([0, 1]);
-  guide.follow(() => ({}));
+  guide.setSource(() => ({}));
   enter(1, 1, '8');
   expect(objects()).toEqual([]);
   enter(5, 11);

@@ -1,5 +1,5 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { landmark } from '#clientCore/frame/landmarks';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -38,7 +38,7 @@ export class MapObjectTouchManager {
     const { changeMapSucc, startInitGlobalBean, checkOpenByLvUp } = MapObjectTouchManager;
     const { redPointChange, redPointChangeByNotice } = MapObjectTouchManager;
     MapObjectTouchManager.parseEventInfo();
-    landmark('mapObject', (id) => (id ? MapObjectTouchManager.shown.get(id) : undefined));
+    registerNodeFinder('mapObject', (id) => (id ? MapObjectTouchManager.shown.get(id) : undefined));
     EventManager.on(globalEvent.ENTER_MAP_SUCC, MapObjectTouchManager, changeMapSucc);
     EventManager.once(globalEvent.ENTER_MAP_SUCC, MapObjectTouchManager, startInitGlobalBean);
     EventManager.on(globalEvent.USER_LEVEL_UP, MapObjectTouchManager, checkOpenByLvUp);

@@ -1,4 +1,4 @@
-import { landmark } from '#clientCore/frame/landmarks';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { busy } from '#core/component/busy';
 import * as net from '#core/net/net';
@@ -28,7 +28,7 @@ export class MapPick {
   startLoadItems(): void {
     this.addItemsToMap(this.infos);
     net.listen(pb.sc_notify_map_pick_item, this, this.pickItemChangeNotify);
-    landmark('pick', (posId) => this.items.find(({ info }) => info.posId === Number(posId)));
+    registerNodeFinder('pick', (posId) => this.items.find(({ info }) => info.posId === Number(posId)));
   }
 
   addItemsToMap(infos: readonly pb.PickItem[]): void {

@@ -2,7 +2,7 @@ import { viewOf } from '#core/view/viewOf';
 import { MapRewardItemUI } from '#ui/commonUI/MapRewardItemUI';
 
 /** Content of a bubble: a picture, and for products also their number. */
-export interface RewardSign {
+export interface BubbleContent {
   picture: string;
   count?: number;
   /** Whether all products in the queue are finished. */
@@ -13,7 +13,7 @@ const PRODUCT_SCALE = 0.5;
 
 /** The bubble above a workshop or a flower. */
 export class MapRewardItem extends viewOf(MapRewardItemUI) {
-  show({ picture, count, isComplete = false }: RewardSign): void {
+  show({ picture, count, isComplete = false }: BubbleContent): void {
     const look = isComplete ? 2 : 1;
     this.mcBg.skin = `commonUI/bg${look}.png`;
     this.mcNumBg.skin = `commonUI/numBg${look}.png`;

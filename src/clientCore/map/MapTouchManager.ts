@@ -59,8 +59,8 @@ export class MapTouchManager {
     const target = findTouchTarget(event.target);
     this.cancelHold();
     if (MapInfo.mapEditState) {
-      const { isHandTied, isDraging } = MapEditorManager.getInstance();
-      if (isHandTied || isDraging) return;
+      const { isControlledByGuide, isDraging } = MapEditorManager.getInstance();
+      if (isControlledByGuide || isDraging) return;
       if (target instanceof MapItemBase) this.mapItemsEnterEditMode(target, finger);
       else if (!this.moveSelectedItem(event) && !target) MapManager.onMouseDown(event);
       return;

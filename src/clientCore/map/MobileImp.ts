@@ -180,7 +180,7 @@ export class MobileImp {
   private beginPinch(): boolean {
     const { mapLayer } = LayerManager;
     const [one, other] = [...stage.touches.values()].filter(({ path }) => path.includes(mapLayer));
-    if (!other || MapManager.dragPlace() || guide.isRunning()) return false;
+    if (!other || MapManager.dragPosition() || guide.isRunning()) return false;
     this.stopCamera();
     const [a, b] = [one.place, other.place];
     const centre = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };

@@ -6,14 +6,14 @@ import * as net from '#core/net/net';
 import { pb } from '#pb';
 import type { Cell } from '#rules/hexGrid';
 import { IN_PACKAGE, ON_MAP } from '#rules/map';
-import { EditRecords } from './EditRecords';
 import { returnToStock, takeFromStock } from './stock';
+import { UnsavedChanges } from './UnsavedChanges';
 
 const END_EDITING = 1;
 
 /** The player's changes from opening to closing the editor. They show at once, and are sent to the server on saving. */
 export class EditSession {
-  private readonly records = new EditRecords();
+  private readonly records = new UnsavedChanges();
   private readonly store = MapItemsInfoManager.instance;
   /** Id of the family whose map is edited. `undefined` at home. */
   private readonly fmlId = MapInfo.isSelfFamily ? FamilyMgr.ins.familyId : undefined;
@@ -42,7 +42,7 @@ export class EditSession {
   }
 
   /** Collects the products of a workshop that is about to be packed. */
-  async empty({ getTime }: MapItemInfo): Promise<void> {
+  async collectProducts({ getTime }: MapItemInfo): Promise<void> {
     await this.store.getProduction(getTime);
     this.records.resetArr.push(getTime);
   }
@@ -54,9 +54,9 @@ export class EditSession {
   }
 
   /** Saves the changes after a reconnect, unless the server's layout already contains them. */
-  async saveAgain(): Promise<void> {
+  async saveAfterReconnect(): Promise<void> {
     net.cancleWait(this.fmlId ? pb.cs_family_map_build_opt : pb.cs_map_build_opt);
-    if (!this.records.areIn(await this.fetchLayout())) await this.save();
+    if (!this.records.areContainedIn(await this.fetchLayout())) await this.save();
   }
 
   /** Returns the server's current layout. Sends no changes. */
@@ -65,7 +65,7 @@ export class EditSession {
   }
 
   /** Drops the changes and shows a layout from the server. */
-  adopt(layout: readonly pb.Build[]): void {
+  showLayout(layout: readonly pb.Build[]): void {
     this.records.clear();
     this.store.refreshAllMapItems(layout);
   }
@@ -88,7 +88,7 @@ export class EditSession {
    * Tells the server that other members can edit the family map now. If the player was expelled, the server refuses,
    * but no error shows.
    */
-  end(): void {
+  finish(): void {
     const { fmlId } = this;
     if (fmlId) void net.sendAndWait(new pb.cs_family_build_opt_status({ opt: END_EDITING, fmlId }), true);
   }

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { findLandmark } from '#clientCore/frame/landmarks';
+import { getNodeFinder } from '#clientCore/frame/nodeFinders';
 import { MapCamera } from '#clientCore/map/MapCamera';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemInfo } from '#clientCore/map/MapItemInfo';
@@ -34,7 +34,7 @@ const { PLACE, PACK, MOVE } = ITEM_OPT;
 
 const editor = MapEditorManager.getInstance();
 const store = () => MapItemsInfoManager.instance;
-const view = () => findLandmark('mapEditor')!() as MapEditorView;
+const view = () => getNodeFinder('mapEditor')!() as MapEditorView;
 const until = (check: () => unknown) => vi.waitUntil(check);
 const tap = (button: Sprite) => button.event(Events.CLICK);
 const agree = () =>
@@ -197,11 +197,11 @@ test('a planted flower cannot be packed, and returns to its cell on cancel', () 
 test('the guide finds the tab, the first decoration and each flower that needs water', () => {
   const targetsOf = (objectName: string) => {
     const targets: unknown[] = [];
-    guide.follow(() => ({ moduleName: 'mapEdit', objectName }));
+    guide.setSource(() => ({ moduleName: 'mapEdit', objectName }));
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, targets, (target) => targets.push(target));
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
     EventManager.offAllCaller(targets);
-    guide.follow(() => ({}));
+    guide.setSource(() => ({}));
     return targets.length;
   };
   tap(view().mcTab_2);
@@ -224,9 +224,9 @@ test('a tap on the map moves the selected item, but not while the guide controls
     return { x: selected.x, y: selected.y };
   };
   const before = { x: selected.x, y: selected.y };
-  guide.follow(() => ({ moduleName: 'mapEdit' }));
+  guide.setSource(() => ({ moduleName: 'mapEdit' }));
   expect(placeAfterTap()).toEqual(before);
-  guide.follow(() => ({}));
+  guide.setSource(() => ({}));
   expect(placeAfterTap()).not.toEqual(before);
 });
 

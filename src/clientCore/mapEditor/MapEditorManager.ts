@@ -64,9 +64,9 @@ export class MapEditorManager {
     this._mcOperateItem = new MapOperateItem();
     const view = new MapEditorView(this._mcOperateItem, (entry) => this.buildingSelect(entry));
     this._mainUI = view;
-    MapCamera.dragPlace = () => this._mcOperateItem.dragPlace;
+    MapCamera.dragPosition = () => this._mcOperateItem.dragPosition;
     EventManager.on('leaving_map', this, this.leaveMap);
-    ServerManager.onReturn(() => this.saveOnReturn());
+    ServerManager.onReconnect(() => this.saveOnReturn());
     const on = (button: Sprite, act: () => unknown) => view.onClick(button, () => void act.call(this));
     on(view.btnHide, this.onCloseClick);
     on(view.btnUndo, this.onUndoClick);
@@ -110,7 +110,7 @@ export class MapEditorManager {
   }
 
   /** Closes the editor without saving, after the player has lost the right to edit the map. */
-  async giveUp(): Promise<void> {
+  async closeWithoutSaving(): Promise<void> {
     if (!this.session) return;
     // Hide the notice of a save that still waits for its reply.
     void LoadingManager.hideSmall();
@@ -122,7 +122,7 @@ export class MapEditorManager {
     const { session } = this;
     if (!session?.hasChanges) return;
     this.resumePreMapItem();
-    const outcome = await session.saveAgain().then(
+    const outcome = await session.saveAfterReconnect().then(
       () => '刚才的布置已经保存好啦~',
       () => '刚才的布置没能保存，请再布置一次吧',
     );
@@ -139,7 +139,7 @@ export class MapEditorManager {
     MapInfo.mapEditState = false;
     MapManager.exitEditMode();
     if (next) void ModuleManager.openUnchecked(next.mod, next.data);
-    session.end();
+    session.finish();
   }
 
   private onCloseClick(): void {
@@ -159,7 +159,7 @@ export class MapEditorManager {
     this.hideUI();
     const layout = await asked;
     if (this.session || MapManager.curMap !== map) return;
-    session.adopt(layout);
+    session.showLayout(layout);
     await this.reloadWhileClosed();
   }
 
@@ -197,7 +197,7 @@ export class MapEditorManager {
       return;
     }
     this.showOperateMapItem(entry.take());
-    guide.did('clickSelectDec');
+    guide.reportAction('clickSelectDec');
   }
 
   private async showShop(): Promise<void> {
@@ -222,7 +222,7 @@ export class MapEditorManager {
   }
 
   /** Whether the guide controls the editor. It has already placed the item, and the player can only confirm. */
-  get isHandTied(): boolean {
+  get isControlledByGuide(): boolean {
     return this._mainUI.isGuided;
   }
 
@@ -303,10 +303,10 @@ export class MapEditorManager {
   private async waitGetReward(session: EditSession, workshop: MapItemInfo): Promise<boolean> {
     if (workshop.produceCompleteNum > MaterialBagManager.getCanStoreNum()) {
       alert.showFWords('仓库已满，无法收取');
-      void LittleRechargManager.instacne.helpOut(SHORTAGE.WAREHOUSE);
+      void LittleRechargManager.instacne.handleShortage(SHORTAGE.WAREHOUSE);
       return false;
     }
-    await this.waitFor(session.empty(workshop));
+    await this.waitFor(session.collectProducts(workshop));
     return true;
   }
 
@@ -316,7 +316,7 @@ export class MapEditorManager {
     this.refreshItemList();
     if (this._whereFrom === 'ui') this.putNextOneIntoMap();
     else void this.saveDirect(action);
-    guide.did('clickMapEditSureBtn');
+    guide.reportAction('clickMapEditSureBtn');
   }
 
   private putNextOneIntoMap(): void {
@@ -329,7 +329,7 @@ export class MapEditorManager {
     }
     const next = MapItemInfo.createMapItemInfoByID(last.id);
     this.showOperateMapItem(next, findNextPutPos(next, last));
-    MapCamera.reveal(this._mcOperateItem.x, this._mcOperateItem.y);
+    MapCamera.scrollIntoView(this._mcOperateItem.x, this._mcOperateItem.y);
   }
 
   // ---- saving and undoing
@@ -344,7 +344,7 @@ export class MapEditorManager {
     this.resumePreMapItem();
     this.refreshItemList();
     LoadingManager.showSmall('保存中，请稍等。。。');
-    guide.did('clickMapEditSaveBtn');
+    guide.reportAction('clickMapEditSaveBtn');
     try {
       await this.save(session);
       // The changes are saved by now. If the packages cannot be reloaded, the client's own lists are still correct.
@@ -358,7 +358,7 @@ export class MapEditorManager {
       if (this.session === session) await LoadingManager.hideSmall();
     }
     this.hideUI();
-    guide.reached('waitMapEditSaveComplete');
+    guide.reportState('waitMapEditSaveComplete');
   }
 
   /**
@@ -380,12 +380,12 @@ export class MapEditorManager {
       this.hideUI();
       void this.reloadWhileClosed();
     }
-    timer.frameOnce(2, this, guide.reached, ['waitDirectSaveSucc']);
+    timer.frameOnce(2, this, guide.reportState, ['waitDirectSaveSucc']);
   }
 
   /** Saves all changes and shows the server's new layout. If the server refuses, the changes stay unsaved. */
   private async save(session: EditSession): Promise<void> {
-    session.adopt(await this.waitFor(session.save()));
+    session.showLayout(await this.waitFor(session.save()));
   }
 
   private onUndoClick(): void {
@@ -396,7 +396,7 @@ export class MapEditorManager {
   private async undo(session: EditSession): Promise<void> {
     const layout = await this.waitFor(session.fetchLayout());
     this.resumePreMapItem();
-    session.adopt(layout);
+    session.showLayout(layout);
     await this.waitFor(store().checkBuildingsInPackage());
     this.refreshItemList();
   }

@@ -1,5 +1,5 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { landmark } from '#clientCore/frame/landmarks';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { MapManager } from '#clientCore/map/MapManager';
@@ -43,7 +43,9 @@ export class MapEditorView extends viewOf(mapEditorUI) {
     this.onClick(this.btnShowGrid, () => this.showGrid(true));
     this.onClick(this.btnHideGrid, () => this.showGrid(false));
     this.onEvent(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI, this.findGuideHoleInfo);
-    landmark('mapEditor', (part) => (part === 'hand' ? selected._mcOperateUI.img : part ? undefined : this));
+    registerNodeFinder('mapEditor', (part) =>
+      part === 'hand' ? selected._mcOperateUI.img : part ? undefined : this,
+    );
   }
 
   override fitStage(): void {
@@ -82,7 +84,7 @@ export class MapEditorView extends viewOf(mapEditorUI) {
     this._curShowType = tab;
     this.refreshItemList();
     this.entries.scrollTo(0);
-    if (isTapped) guide.did('clickMapEditTab');
+    if (isTapped) guide.reportAction('clickMapEditTab');
   }
 
   private itemsRender(

@@ -1,13 +1,13 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { holds } from '#clientCore/frame/holds';
-import { landmark } from '#clientCore/frame/landmarks';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import { UIManager } from '#clientCore/frame/UIManager';
 import { current } from '#clientCore/map/current';
+import { downloadPriority } from '#clientCore/map/downloadPriority';
 import { MapInfo } from '#clientCore/map/MapInfo';
-import { urgencyOf } from '#clientCore/map/urgencyOf';
-import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
+import { MissedRewards } from '#clientCore/notice/MissedRewards';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -67,7 +67,7 @@ export class MapExpand {
     this.layer = mapExpandLayer;
     this._mapExpandPosJson = places;
     this.createLockBtns();
-    landmark('area', (areaId) => this.findLoakBtnById(Number(areaId)));
+    registerNodeFinder('area', (areaId) => this.findLoakBtnById(Number(areaId)));
     this.refreshMapItemsState();
     this.onMapScale(MapInfo.mapScale);
     EventManager.on(globalEvent.MAP_SCALE, this, this.onMapScale);
@@ -98,12 +98,12 @@ export class MapExpand {
     }
     const { x } = button.globalToLocal(point.x, point.y);
     if (x > FLAG_WIDTH && button.currFocus) {
-      guide.did('clickRealExpandBtn');
+      guide.reportAction('clickRealExpandBtn');
       button.imgFlg.disabled = false;
       void ModuleManager.open('mapExpand.MapExpandModule', areaId);
     } else if (x < FLAG_WIDTH && !button.imgFlg.disabled) {
       this.focus(button.currFocus ? undefined : button);
-      guide.did('clickMapExpandBtn');
+      guide.reportAction('clickMapExpandBtn');
     }
   }
 
@@ -145,7 +145,7 @@ export class MapExpand {
   private async showRewards(areaId: number, rewards: pb.Item[]): Promise<void> {
     const showBuildAlert = () => alert.showRewardAlert(xls.get('extensionBase').get(areaId)!.building);
     if (rewards.length === 0) return showBuildAlert();
-    UntoldGoods.forget(rewards.map(({ id }) => id));
+    MissedRewards.markShown(rewards.map(({ id }) => id));
     await playRewardBoxAni();
     const callBack = { caller: this, funArr: [showBuildAlert] };
     alert.showReward(GoodsInfo.createArray(rewards), '扩建奖励', { callBack });
@@ -158,7 +158,7 @@ export class MapExpand {
       .filter(({ areaID }) => !this.expandAreaIDArr.includes(areaID) && this._mapExpandPosJson[areaID]);
     for (const { areaID } of locked) {
       const { deco, size } = this._mapExpandPosJson[areaID];
-      void loadFile(pictureOf('deco', areaID), { priority: urgencyOf(...deco, ...size) });
+      void loadFile(pictureOf('deco', areaID), { priority: downloadPriority(...deco, ...size) });
       this._blockItemMap.add(areaID, this.addPicture('deco', areaID));
     }
     this.handleSpecialBlock();
@@ -223,12 +223,12 @@ export class MapExpand {
   async reqSrvMapExpand(areaId: number, isDebug = false): Promise<pb.Item[]> {
     const request = new pb.cs_map_open_area({ mapId: this.mapId, areaId, isDebug: isDebug ? 1 : 0 });
     const { awardInfo } = await askWithRetry(request, areaId);
-    this.uncover([areaId]);
+    this.openAreas([areaId]);
     return awardInfo;
   }
 
   /** Shows areas as open. While the player visits a friend, the friend may open some. */
-  uncover(areaIds: readonly number[]): void {
+  openAreas(areaIds: readonly number[]): void {
     const opened = areaIds.filter((id) => !this.expandAreaIDArr.includes(id));
     this.expandAreaIDArr.push(...opened);
     if (this.isDestroyed) return;

@@ -65,7 +65,7 @@ export class MapOperateItem extends Sprite {
   }
 
   /** Stage position of the finger that drags the item, if there is one. */
-  get dragPlace(): Point | undefined {
+  get dragPosition(): Point | undefined {
     return this.isDraging ? this.finger?.place : undefined;
   }
 
@@ -100,9 +100,9 @@ export class MapOperateItem extends Sprite {
   }
 
   private followFinger(): void {
-    const { dragPlace } = this;
-    if (!dragPlace) return;
-    const { x, y } = LayerManager.mapLayer.globalToLocal(dragPlace.x, dragPlace.y);
+    const { dragPosition } = this;
+    if (!dragPosition) return;
+    const { x, y } = LayerManager.mapLayer.globalToLocal(dragPosition.x, dragPosition.y);
     const { row, col } = cellAt(x, y);
     if (row === this.cell.row && col === this.cell.col) return;
     console.log(`当前鼠标所在的行:${row} 列:${col}`);

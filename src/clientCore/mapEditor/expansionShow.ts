@@ -5,7 +5,7 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { getSoundUrl } from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import { DisplayUtil } from '#core/util/DisplayUtil';
-import { UNSEEN } from '#engine/download';
+import { OFF_SCREEN_PRIORITY } from '#engine/download';
 import { Events } from '#engine/Events';
 import { loadFile } from '#engine/loader';
 import { Sprite } from '#engine/Sprite';
@@ -43,7 +43,7 @@ export function playExpandAni(areaId: number, layer: Sprite, x: number, y: numbe
 }
 
 export function preloadRewardBox(): void {
-  void loadFile(`${pathOf(REWARD_BOX)}.png`, { priority: UNSEEN });
+  void loadFile(`${pathOf(REWARD_BOX)}.png`, { priority: OFF_SCREEN_PRIORITY });
   void BoneMgr.ins.preload(pathOf(REWARD_BOX));
 }
 

@@ -1,5 +1,5 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { makerOf } from '#clientCore/data/makerOf';
+import { producerOf } from '#clientCore/data/producerOf';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { MINUTE } from '#rules/day';
@@ -12,7 +12,7 @@ import { materialTipsUI } from '#ui/materialTips/materialTipsUI';
 export class MaterialTipsPanel extends viewOf(materialTipsUI) {
   /** Shows a material's data. Hides the card if no building makes the material. */
   setItemId(id: number): void {
-    const maker = xls.get('manageBuildingId').get(makerOf(id));
+    const maker = xls.get('manageBuildingId').get(producerOf(id));
     this.visible = maker !== null;
     if (!maker) return;
     const seconds = Math.round(xls.get('manageBuildingFormula').get(maker.unlock1Formula)!.timeS);

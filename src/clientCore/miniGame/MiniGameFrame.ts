@@ -34,9 +34,9 @@ export class MiniGameFrame {
     game.addPreLoad(res.load('atlas/miniGame.atlas'));
     if (info.type === GAME_SOURCE.ADVENTURE) game.openAfterClose('adventure.AdventureModule');
     else game.openAfterClose('roleChain2.RoleChainModule', DATES_TAB);
-    game.onEvent('screens_lost', () => {
+    game.onEvent('reconnect_closes_screens', () => {
       if (this.isPlaying)
-        LoadingManager.afterwards(() => alert.showFWords('网络断开了，刚才那一局没能玩完~'));
+        LoadingManager.whenUncovered(() => alert.showFWords('网络断开了，刚才那一局没能玩完~'));
     });
   }
 
@@ -48,7 +48,7 @@ export class MiniGameFrame {
    * Asks the server for a new round. Resolves with the error if that fails, and with undefined if the round has begun.
    */
   begin(): Promise<unknown> {
-    this.game.dropWaits();
+    this.game.cancelWaits();
     const request = new pb.cs_mini_game_begin(this.info);
     return this.game.wait(
       net.sendAndWait(request).then(
@@ -76,7 +76,7 @@ export class MiniGameFrame {
   ): Promise<void> {
     const { game, info } = this;
     const score = result.isWin ? Math.max(MIN_WIN_SCORE, result.score) : result.score;
-    game.dropWaits();
+    game.cancelWaits();
     // Block taps, so that the player cannot close the game now. While the result screen opens, no other screen can
     // open.
     game.mouseEnabled = false;

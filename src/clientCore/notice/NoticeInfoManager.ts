@@ -15,7 +15,7 @@ import * as net from '#core/net/net';
 import { trackPending } from '#core/net/pendingWork';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
-import { UntoldGoods } from './UntoldGoods';
+import { MissedRewards } from './MissedRewards';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
@@ -38,9 +38,9 @@ export class NoticeInfoManager {
     net.listen(pb.sc_family_member_notify, owner, owner.onFamily);
     net.listen(pb.sc_system_red_point_notify, owner, owner.onRedPointChange);
     net.listen(pb.sc_flower_baby_expired_notify, owner, owner.onPetExpired);
-    ServerManager.onReturn(owner.catchUp);
-    UntoldGoods.setUp();
-    EventManager.on('news_missed', owner, () => trackPending(owner.reloadLevels()));
+    ServerManager.onReconnect(owner.catchUp);
+    MissedRewards.setUp();
+    EventManager.on('reconnected', owner, () => trackPending(owner.reloadLevels()));
     ServerManager.onStale(RedPoint, RedPoint.refreshAll);
   }
 
@@ -50,26 +50,26 @@ export class NoticeInfoManager {
       if (itemId === MoneyManager.EXP_ID) LocalInfo.updateExp(itemCnt);
       if (itemId === MoneyManager.VIP_EXP) LocalInfo.srvUserInfo!.vipExp = itemCnt;
     }
-    UntoldGoods.compare();
+    MissedRewards.findNew();
     // The outer array is the list of arguments. Without it, each item would be an argument.
     EventManager.event(globalEvent.ITEM_BAG_CHANGE, [items]);
   }
 
   private static onMaterials({ mts }: pb.sc_mts_change_notify): void {
     MaterialBagManager.update(mts);
-    UntoldGoods.compare();
+    MissedRewards.findNew();
     EventManager.event(globalEvent.MATERIAL_CHANGE);
   }
 
   private static onClothes({ clothes }: pb.sc_clothes_change_notify): void {
     LocalInfo.addClothes(clothes);
-    UntoldGoods.compare();
+    MissedRewards.findNew();
     EventManager.event(globalEvent.CLOTH_CHANGE);
   }
 
   private static onRoles({ roles }: pb.sc_role_add_notify): void {
     RoleManager.instance.addRoles(roles);
-    UntoldGoods.compare();
+    MissedRewards.findNew();
   }
 
   private static onFavour(notice: pb.sc_favor_info_change_notify): void {
@@ -124,7 +124,7 @@ export class NoticeInfoManager {
     await ItemBagManager.setUp();
     await MaterialBagManager.setUp();
     await RoleManager.instance.reload();
-    await UntoldGoods.compareAfterAbsence();
+    await MissedRewards.findNewAfterReconnect();
     FavorTaskMgr.ins.catchUp();
     LocalInfo.updateExp(MoneyManager.getNumById(MoneyManager.EXP_ID));
     LocalInfo.srvUserInfo!.vipExp = MoneyManager.getNumById(MoneyManager.VIP_EXP);

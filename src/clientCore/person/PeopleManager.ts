@@ -1,9 +1,9 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { holds } from '#clientCore/frame/holds';
-import { landmark } from '#clientCore/frame/landmarks';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import { FriendManager } from '#clientCore/friends/FriendManager';
-import { NextMapNews } from '#clientCore/map/NextMapNews';
+import { NextMapMessages } from '#clientCore/map/NextMapMessages';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { Point } from '#engine/Point';
@@ -35,7 +35,7 @@ export class PeopleManager {
   private readonly people = new Map<number, PersonUnit>();
   /** Ids of players whose figures have to change clothes. */
   private readonly withNewClothes = new Set<number>();
-  private messages!: NextMapNews;
+  private messages!: NextMapMessages;
   private isListening = false;
 
   static getInstance(): PeopleManager {
@@ -72,22 +72,24 @@ export class PeopleManager {
     player.isShown = true;
     this.dressPlayer();
     EventManager.on(globalEvent.USER_CHANGE_CLOTH, this, this.dressPlayer);
-    EventManager.on(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, this, this.showPetForm);
+    EventManager.on(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, this, this.updatePetForm);
     EventManager.on(globalEvent.ENTER_MAP_SUCC, this, this.startMaking);
-    this.messages = new NextMapNews();
-    this.messages.hear(pb.sc_notify_user_enter_map, this, this.onEnter);
-    this.messages.hear(pb.sc_notify_user_quit_map, this, ({ uid }) => this.removePlayer(uid));
-    this.messages.hear(pb.sc_notify_user_move_in_map, this, this.onMove);
-    this.messages.hear(pb.sc_notify_user_change_cloth_in_map, this, this.onChangeCloth);
+    this.messages = new NextMapMessages();
+    this.messages.listen(pb.sc_notify_user_enter_map, this, this.onEnter);
+    this.messages.listen(pb.sc_notify_user_quit_map, this, ({ uid }) => this.removePlayer(uid));
+    this.messages.listen(pb.sc_notify_user_move_in_map, this, this.onMove);
+    this.messages.listen(pb.sc_notify_user_change_cloth_in_map, this, this.onChangeCloth);
     this.startListen();
     holds.peopleNews.connect((held) => (held ? this.stopListen() : this.startListen()));
     timer.frameLoop(1, this, this.update);
-    landmark('player', () => player.figure);
-    landmark('people', (uid) => (uid ? this.people.get(Number(uid))?.figure : PersonLayer.ins.body));
+    registerNodeFinder('player', () => player.figure);
+    registerNodeFinder('people', (uid) =>
+      uid ? this.people.get(Number(uid))?.figure : PersonLayer.ins.body,
+    );
   }
 
   /** Updates the form of the player's pet, which depends on its level and pet card. */
-  showPetForm(): void {
+  updatePetForm(): void {
     const { petType, freeExp, followStatus } = FlowerPetInfo;
     this.player.changeFlowerPet(petType, FlowerPetInfo.getLv(freeExp));
     this.player.showFlowerPet(followStatus === 1);
@@ -113,7 +115,7 @@ export class PeopleManager {
   /** Adds the players on a new map. Their figures appear one by one after the map has opened, friends first. */
   addMapPeople(users: readonly pb.UserBase[]): void {
     for (const user of users) if (user.userid !== LocalInfo.uid) this.users.set(user.userid, user);
-    this.messages.release();
+    this.messages.deliver();
   }
 
   /** Shows a player at once, before others who still wait for their figure. */

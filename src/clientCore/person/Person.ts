@@ -21,7 +21,7 @@ export class Person extends SkeletonPlayer {
     defaultClothes: readonly number[] = [],
   ) {
     super();
-    this.embody(sex === FEMALE ? 'woman' : 'man');
+    this.loadBody(sex === FEMALE ? 'woman' : 'man');
     this.on(Events.STOPPED, this, this.play, [STANDING]);
     this.play(STANDING);
     this.resetDefaultCloth(defaultClothes);
@@ -101,7 +101,7 @@ export class Person extends SkeletonPlayer {
 
   // ---- drawing
 
-  protected embody(body: string): void {
+  protected loadBody(body: string): void {
     this.url = `res/dragonBone/${body}.sk`;
   }
 

@@ -24,7 +24,7 @@ export class Person2 extends Person {
     return this.getWearginIds();
   }
 
-  protected override embody(body: string): void {
+  protected override loadBody(body: string): void {
     this.pictures = CLOTHES;
     this.url = CROWD;
     this.showSkin(body);

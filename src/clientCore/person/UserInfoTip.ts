@@ -9,7 +9,7 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { FriendManager } from '#clientCore/friends/FriendManager';
 import type { DatumOf, ModuleName } from '#core/base/moduleNames';
-import { busy, serve } from '#core/component/busy';
+import { busy, setActionKey } from '#core/component/busy';
 import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import { HashMap } from '#core/util/HashMap';
@@ -121,7 +121,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
       this.doll.scale(DOLL_SCALE);
     }
 
-    for (const button of [this.btnChat, this.btnAddFriend, this.btnInvite]) serve(button, userid);
+    for (const button of [this.btnChat, this.btnAddFriend, this.btnInvite]) setActionKey(button, userid);
     const isSelf = userid === LocalInfo.uid;
     this.btnChat.disabled = isSelf;
     this.btnAddFriend.disabled = isSelf || FriendManager.instance.checkIsFriend(userid);

@@ -71,7 +71,7 @@ export class OneRewardPanel extends viewOf(OncePanelUI) {
     this.stopEntrance();
     this.showCard();
     this.boxKing.visible = false;
-    guide.reached('waitShowOneRewardPanel');
+    guide.reportState('waitShowOneRewardPanel');
   }
 
   private goOn(): void {
@@ -81,6 +81,6 @@ export class OneRewardPanel extends viewOf(OncePanelUI) {
       return;
     }
     DialogMgr.ins.close(this, false);
-    guide.did('clickCloseOneRewardPanel');
+    guide.reportAction('clickCloseOneRewardPanel');
   }
 }

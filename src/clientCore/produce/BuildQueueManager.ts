@@ -1,5 +1,5 @@
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
-import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
+import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import { EventManager } from '#core/event/EventManager';
 import { replyOrChange, replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
@@ -28,14 +28,14 @@ export class BuildQueueManager {
     list.renderHandler = BuildQueueManager.showOrb;
     MaterialBagManager.elfEnergy = () => BuildQueueManager.allEnergy;
     net.listen(pb.sc_build_spirit_info_noitfy, BuildQueueManager, BuildQueueManager.handleQueueInfo);
-    EventManager.on('news_missed', BuildQueueManager, BuildQueueManager.load);
+    EventManager.on('reconnected', BuildQueueManager, BuildQueueManager.load);
     timer.loop(1000, list, list.refresh);
     void BuildQueueManager.ready();
   }
 
   /** Resolves when the orbs are loaded. If loading them has failed, this tries again. */
   static ready(): Promise<void> {
-    BuildQueueManager.loading ??= unlessScreensGo(BuildQueueManager.load()).catch((failure) => {
+    BuildQueueManager.loading ??= unlessScreensClose(BuildQueueManager.load()).catch((failure) => {
       BuildQueueManager.loading = undefined;
       throw failure;
     });

@@ -1,8 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
 import { ServerManager } from '#clientCore/channel/ServerManager';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { landmark } from '#clientCore/frame/landmarks';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapObjectTouchManager } from '#clientCore/map/MapObjectTouchManager';
@@ -39,9 +39,11 @@ export class RandomEventManager {
     RandomEventManager.parseEventInfo();
     EventManager.on(globalEvent.ENTER_MAP_SUCC, RandomEventManager, RandomEventManager.changeMapSucc);
     EventManager.on('leaving_map', RandomEventManager, RandomEventManager.clearMap);
-    EventManager.on('news_missed', RandomEventManager, RandomEventManager.getRandomEvent);
+    EventManager.on('reconnected', RandomEventManager, RandomEventManager.getRandomEvent);
     timer.loop(1000, RandomEventManager, RandomEventManager.timeRefresh);
-    landmark('event', (id) => RandomEventManager._mapNpc?.find(({ eventID }) => eventID === Number(id)));
+    registerNodeFinder('event', (id) =>
+      RandomEventManager._mapNpc?.find(({ eventID }) => eventID === Number(id)),
+    );
   }
 
   static async getRandomEvent(): Promise<void> {

@@ -61,7 +61,7 @@ export class LittleRechargManager {
   }
 
   /** Shows the offer for a shortage, if the player can get it now. Otherwise calls `otherwise`. */
-  async helpOut(shortage: number, otherwise?: () => Promise<void>): Promise<void> {
+  async handleShortage(shortage: number, otherwise?: () => Promise<void>): Promise<void> {
     const isOffered = LocalInfo.userLv >= levelFor(shortage) && this.checkCanShow(shortage);
     await (isOffered ? this.activeWindowById(shortage) : otherwise?.());
   }
@@ -93,6 +93,6 @@ export class LittleRechargManager {
   }
 
   private onRefusal({ id }: RequestError): void {
-    if (id === WAREHOUSE_FULL) void this.helpOut(SHORTAGE.WAREHOUSE);
+    if (id === WAREHOUSE_FULL) void this.handleShortage(SHORTAGE.WAREHOUSE);
   }
 }

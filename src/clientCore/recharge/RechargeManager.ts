@@ -1,17 +1,17 @@
 import * as alert from '#clientCore/alert/alert';
 import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
 import { RealManager } from '#clientCore/channel/RealManager';
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { type Item, rewardsOf } from '#clientCore/data/rewardsOf';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
-import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
-import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
+import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
+import { MissedRewards } from '#clientCore/notice/MissedRewards';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import type { RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
-import { mayBeIgnored } from '#core/net/rejections';
+import { allowUnhandled } from '#core/net/rejections';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
@@ -32,8 +32,8 @@ interface Payment {
 /** Errors of payments that were cancelled or have failed. */
 const CANCELLED: RequestError = { id: 0, desc: globalEvent.PAY_CANCLE };
 const FAILED: RequestError = { id: 0, desc: globalEvent.PAY_FAIL };
-mayBeIgnored(CANCELLED);
-mayBeIgnored(FAILED);
+allowUnhandled(CANCELLED);
+allowUnhandled(FAILED);
 
 /** Purchases with real money. */
 export class RechargeManager {
@@ -47,7 +47,7 @@ export class RechargeManager {
    */
   static takeMoney: (product: xls.Row<'rechargeShopOffical'>) => unknown = async ({ id }) => {
     try {
-      await unlessScreensGo(net.sendAndWait(new pb.cs_online_test_pay({ productID: id })));
+      await unlessScreensClose(net.sendAndWait(new pb.cs_online_test_pay({ productID: id })));
       EventManager.event(globalEvent.PAY_OK, id);
     } catch {
       EventManager.event(globalEvent.PAY_FAIL);
@@ -60,7 +60,7 @@ export class RechargeManager {
     EventManager.on(globalEvent.PAY_OK, owner, owner.onPaid);
     EventManager.on(globalEvent.PAY_CANCLE, owner, owner.failNewest, [CANCELLED]);
     EventManager.on(globalEvent.PAY_FAIL, owner, owner.failNewest, [FAILED]);
-    EventManager.on('news_missed', owner, owner.catchUp);
+    EventManager.on('reconnected', owner, owner.catchUp);
     net.send(new pb.cs_active_user_unfinish_order());
     const counts = await loadCounts();
     owner.counts.clear();
@@ -76,7 +76,7 @@ export class RechargeManager {
     const { finishCount, isExchanged } = RechargeManager.countOf(productId);
     const product = RechargeManager.getShopInfo(productId)!;
     const isBought = product.limit > 0 && finishCount >= product.limit;
-    return isBought && !isExchanged ? rewardsOf(product) : dueRewards(rewardsOf(product));
+    return isBought && !isExchanged ? rewardsOf(product) : expectedRewards(rewardsOf(product));
   }
 
   static checkBuyLimitInfo(productId: number) {
@@ -119,7 +119,7 @@ export class RechargeManager {
     count.isExchanged = delivery.isExchanged;
     RechargeManager.counts.add(productID, count);
     RealManager.ins.payCount += RechargeManager.getShopInfo(productID)?.cost ?? 0;
-    UntoldGoods.forget([...delivery.items, ...delivery.extItms].map(({ id }) => id));
+    MissedRewards.markShown([...delivery.items, ...delivery.extItms].map(({ id }) => id));
     const waiting = RechargeManager.removePayment((payment) => payment.productID === productID);
     if (waiting) waiting.resolve(delivery);
     else showDelivery(delivery, '购买成功');

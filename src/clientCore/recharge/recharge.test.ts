@@ -88,7 +88,7 @@ test('an offer opens once, counts down, and ends when it is bought', async () =>
   expect(open.mock.calls).toEqual([['littleCharge.LittleChargeModule', 1]]);
 
   const running = vi.fn(() => true);
-  guide.follow(() => ({}), running);
+  guide.setSource(() => ({}), running);
   await offers.activeWindowById(2);
   running.mockReturnValue(false);
   expect(open).toHaveBeenCalledOnce();

@@ -2,9 +2,9 @@ import * as alert from '#clientCore/alert/alert';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { underSpinner } from '#clientCore/frame/underSpinner';
+import { withSpinner } from '#clientCore/frame/withSpinner';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
-import { mayBeIgnored } from '#core/net/rejections';
+import { allowUnhandled } from '#core/net/rejections';
 import { LoadScript } from '#core/res/LoadScript';
 import { getXlsJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
@@ -17,7 +17,7 @@ const ATLASES = ['atlas/font.atlas', 'atlas/fight.atlas', 'atlas/battleResult.at
 const FILES = [...TABLES.map(getXlsJsonPath), ...ATLASES];
 
 const NOT_LOADED = { id: 0, desc: '战斗资源加载失败，请再试一次' };
-mayBeIgnored(NOT_LOADED);
+allowUnhandled(NOT_LOADED);
 
 /** Functions that the battle script exports. */
 interface BattleScript {
@@ -43,7 +43,7 @@ export class SceneManager {
    */
   async enter(kind: BattleKind, stageId: number, story?: number): Promise<void> {
     await this.begin(kind, stageId, async () => {
-      ModuleManager.dropOpening();
+      ModuleManager.cancelOpening();
       ModuleManager.closeAllOpenModule();
       if (story === undefined) return;
       await new Promise((over) => AnimateMovieManager.showAnimateMovie(String(story), this, over));
@@ -61,14 +61,14 @@ export class SceneManager {
     this.isEntering = true;
     try {
       const dates = kind === BATTLE_KIND.DATE && xls.load('dateStage');
-      const [script] = await underSpinner(Promise.all([this.script(), dates]));
+      const [script] = await withSpinner(Promise.all([this.script(), dates]));
       const stage = battleStageOf(kind, stageId);
       if (!stage) {
         alert.showFWords('这个关卡还没有开放');
         return;
       }
       await prepare?.();
-      await underSpinner(script.battleLayout(stage)).catch((refusal) => {
+      await withSpinner(script.battleLayout(stage)).catch((refusal) => {
         script.openStart(kind);
         throw refusal;
       });

@@ -30,7 +30,7 @@ export class ScienceTreeManager {
     await this.readNodes();
     const medals = await MedalManager.getMedal([MedalConst.SCIENCE_OPEN_STATUS]);
     this.isOpen = medals.some(({ id, value }) => id === SCIENCE_OPENED.id && value === SCIENCE_OPENED.value);
-    EventManager.on('news_missed', this, this.catchUp);
+    EventManager.on('reconnected', this, this.catchUp);
   }
 
   /** Unlocks the tree. `isOpen` changes only when the server has saved this. */

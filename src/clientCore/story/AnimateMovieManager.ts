@@ -1,6 +1,6 @@
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { UnpackJsonManager } from '#clientCore/frame/UnpackJsonManager';
-import { underSpinner } from '#clientCore/frame/underSpinner';
+import { withSpinner } from '#clientCore/frame/withSpinner';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as pathConfig from '#core/res/pathConfig';
@@ -25,7 +25,7 @@ export class AnimateMovieManager {
   /** Loads and shows a story. The callback runs in any case, with the chosen options, counted from 0. */
   static showAnimateMovie(id: string, caller?: unknown, callBackFun?: CallBack): void {
     AnimateMovieManager.onOver = (choices) => callBackFun?.call(caller, choices);
-    GlobalConfig.isStoryTold = true;
+    GlobalConfig.isStoryPlaying = true;
     void AnimateMovieManager.load(id);
   }
 
@@ -41,7 +41,7 @@ export class AnimateMovieManager {
   }
 
   private static async load(id: string): Promise<void> {
-    const script = await underSpinner(AnimateMovieManager.prepare(id));
+    const script = await withSpinner(AnimateMovieManager.prepare(id));
     if (script) {
       AnimateMovieManager.openAnimateMovie(script);
     } else {
@@ -100,7 +100,7 @@ export class AnimateMovieManager {
   private static runCallback(choices: number[]): void {
     const callback = AnimateMovieManager.onOver;
     AnimateMovieManager.onOver = AnimateMovieManager.param = undefined;
-    GlobalConfig.isStoryTold = false;
+    GlobalConfig.isStoryPlaying = false;
     callback?.(choices);
   }
 }

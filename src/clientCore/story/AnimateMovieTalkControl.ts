@@ -4,7 +4,7 @@ import { SoundManager } from '#core/sound/SoundManager';
 import type { ViewOf } from '#core/view/viewOf';
 import { EventDispatcher } from '#engine/EventDispatcher';
 import { Events } from '#engine/Events';
-import { haveReacted } from '#engine/sight';
+import { hasTimeToReact } from '#engine/reactionTime';
 import type { SoundChannel } from '#engine/sound';
 import { timer } from '#engine/timer';
 import type { TalkDialogUI } from '#ui/animateMovie/panel/TalkDialogUI';
@@ -79,7 +79,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
 
   /** Shows a text in a speech bubble, which stays afterwards. The callback runs when the player has read the text. */
   showFloat(info: Float, callBackFun: () => void, thisArg: unknown): void {
-    this.pointAt(info.pos);
+    this.showArrow(info.pos);
     const bubble = this.dialog[info.pos];
     const plate = info.pos.startsWith('right') ? bubble.txtRightName : bubble.txtLeftName;
     plate.text = nameOfFigure(figureOf(info.npcID));
@@ -96,8 +96,8 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   showNpcName(id: string, dir: Side): void {
     const name = nameOfFigure(id);
     const field = dir === 'left' ? 'txtLeftName' : 'txtRightName';
-    this.dialog[field].text = this.asPlate(name);
-    for (const row of ROWS) this.dialog[`${dir}_${row}`][field].text = this.asPlate(name);
+    this.dialog[field].text = this.nameOnPlate(name);
+    for (const row of ROWS) this.dialog[`${dir}_${row}`][field].text = this.nameOnPlate(name);
   }
 
   clearTalk(): void {
@@ -125,7 +125,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
 
   // ---- methods that other kinds of dialogs override
 
-  protected asPlate(name: string): string {
+  protected nameOnPlate(name: string): string {
     return name;
   }
 
@@ -134,7 +134,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   }
 
   /** Shows the arrow for the next page only on the newest bubble. */
-  protected pointAt(bubble: BubbleName): void {
+  protected showArrow(bubble: BubbleName): void {
     for (const name of BUBBLES) this.dialog[name].btnGoNext.visible = name === bubble;
   }
 
@@ -197,7 +197,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   }
 
   private playerTouch(): void {
-    const keepsTapping = !haveReacted(this.lastTapAt, performance.now(), 2);
+    const keepsTapping = !hasTimeToReact(this.lastTapAt, performance.now(), 2);
     this.lastTapAt = performance.now();
     // The text has been read, but its voice is still playing.
     const isVoicePlaying = !this.isPlaying && this.voice?.stopped === false;

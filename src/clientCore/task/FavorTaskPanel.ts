@@ -1,4 +1,4 @@
-import { landmark } from '#clientCore/frame/landmarks';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -27,7 +27,7 @@ export class FavorTaskPanel extends viewOf(FavorTaskPanelUI) {
     this.onClick(this.btnBottom, () => this.onArrow(DOWN));
     EventManager.on(globalEvent.UPDATE_FAVORTASK, this, this.updateView);
     EventManager.on(globalEvent.UPDATE_FAVORTASK_ITEM, this, this.updateView);
-    landmark('favours', (part) => (part ? undefined : this));
+    registerNodeFinder('favours', (part) => (part ? undefined : this));
     this.updateView();
   }
 

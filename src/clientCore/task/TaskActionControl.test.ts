@@ -3,7 +3,7 @@ import { TaskActionControl } from './TaskActionControl';
 
 const { stories, config } = vi.hoisted(() => ({
   stories: { showAnimateMovie: vi.fn() },
-  config: { battleCopy: false, isStoryTold: false },
+  config: { battleCopy: false, isStoryPlaying: false },
 }));
 vi.mock('#clientCore/story/AnimateMovieManager', () => ({ AnimateMovieManager: stories }));
 vi.mock('#clientCore/frame/GlobalConfig', () => ({ GlobalConfig: config }));
@@ -22,10 +22,10 @@ test('stories wait for a battle, for other stories and for each other; without a
   expect(played).toEqual(['empty']);
   await vi.advanceTimersByTimeAsync(1000);
   config.battleCopy = false;
-  config.isStoryTold = true;
+  config.isStoryPlaying = true;
   await vi.advanceTimersByTimeAsync(1000);
   expect(played).toEqual(['empty']);
-  config.isStoryTold = false;
+  config.isStoryPlaying = false;
   await vi.advanceTimersByTimeAsync(1000);
   vi.useRealTimers();
   expect(played).toEqual(['empty', '11', '12', 'first', '21', 'second']);

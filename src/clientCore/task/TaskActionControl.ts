@@ -27,7 +27,7 @@ export class TaskActionControl {
 
 async function playStories(stories: readonly string[]): Promise<void> {
   for (const id of stories) {
-    while (GlobalConfig.isStoryTold || GlobalConfig.battleCopy) await TimeUtil.awaitTime(CHECK_INTERVAL);
+    while (GlobalConfig.isStoryPlaying || GlobalConfig.battleCopy) await TimeUtil.awaitTime(CHECK_INTERVAL);
     await new Promise((resolve) => AnimateMovieManager.showAnimateMovie(id, null, resolve));
   }
 }

@@ -56,7 +56,7 @@ test('while a guide runs, rewards are shown as short messages instead of a panel
   const tasks = { open: { [TEA_TASK]: { state: TASK_STATE.COMPLETE, base: 0 } } };
   await control('player', { uid, tasks });
   const running = vi.fn(() => true);
-  guide.follow(() => ({}), running);
+  guide.setSource(() => ({}), running);
   TaskManager.playAction(TEA_TASK, 'end');
   await vi.waitFor(() => expect(alert.showGains).toHaveBeenCalled());
   running.mockReturnValue(false);

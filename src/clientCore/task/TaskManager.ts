@@ -1,10 +1,10 @@
 import * as alert from '#clientCore/alert/alert';
 import { tellReward } from '#clientCore/alert/tellReward';
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { bySex, type Item, toItems } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
+import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -34,7 +34,7 @@ export class TaskManager {
 
   static setUp(): void {
     net.listen(pb.sc_notify_task_state, TaskManager, TaskManager.taskStateChange);
-    EventManager.on('news_missed', TaskManager, TaskManager.getAllTaskInfo);
+    EventManager.on('reconnected', TaskManager, TaskManager.getAllTaskInfo);
     void TaskManager.getAllTaskInfo();
   }
 
@@ -50,7 +50,7 @@ export class TaskManager {
   static rewardsOf(taskId: number, isClaimed = false): Item[] {
     const { f_others_award, m_others_award } = rowOf(taskId)!;
     const reward = toItems(bySex(f_others_award, m_others_award));
-    return isClaimed ? reward : dueRewards(reward);
+    return isClaimed ? reward : expectedRewards(reward);
   }
 
   static getTaskById(taskId: number): pb.Task | undefined {
@@ -137,25 +137,25 @@ export class TaskManager {
     TaskManager._allTask = visibleTasks;
     EventManager.event(globalEvent.TASK_STATE_CHANGE);
     const talk = rowOf(curAcceptTaskId)?.task_talk ?? '';
-    const onOver = () => guide.reached('taskAcceptAnimatePlayOver');
+    const onOver = () => guide.reportState('taskAcceptAnimatePlayOver');
     void TaskActionControl.playAction(talk, TaskManager, onOver);
   }
 
   private static async accept(taskid: number, needOpenModAfter: boolean): Promise<void> {
-    await unlessScreensGo(net.sendAndWait(new pb.cs_task_finish_interactive({ taskid })));
+    await unlessScreensClose(net.sendAndWait(new pb.cs_task_finish_interactive({ taskid })));
     if (needOpenModAfter) void ModuleManager.open('task.TaskModule');
-    if (taskid === FIRST_TASK) guide.reached('taskAcceptSucc');
+    if (taskid === FIRST_TASK) guide.reportState('taskAcceptSucc');
   }
 
   private static async claim(taskid: number): Promise<void> {
-    guide.did('getTaskReward');
+    guide.reportAction('getTaskReward');
     tellReward(GoodsInfo.createArray(await TaskManager.fetchReward(taskid)));
     void RedPoint.reqRedPointRefreshArr([STORY_TASKS, DAILY_TASKS]);
   }
 
   private static async fetchReward(taskid: number): Promise<readonly pb.Item[]> {
     const request = new pb.cs_get_task_reward({ taskid });
-    return (await unlessScreensGo(net.sendAndWait(request))).items;
+    return (await unlessScreensClose(net.sendAndWait(request))).items;
   }
 
   private static tasksOf(type: number): pb.Task[] {

@@ -55,7 +55,7 @@ export async function playStory(task: { taskId: number; storyId: number }): Prom
     alert.showFWords(`剧情好感度任务${task.taskId}未配置剧情^_^`);
     return null;
   }
-  if (GlobalConfig.isStoryTold) return null;
+  if (GlobalConfig.isStoryPlaying) return null;
   return new Promise((resolve) => AnimateMovieManager.showAnimateMovie(String(task.storyId), null, resolve));
 }
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { reaction } from '#engine/reactionTime';
 import { Sprite } from '#engine/Sprite';
-import { reaction } from '#engine/sight';
 import { stage } from '#engine/stage';
 import { BaseLayer } from './BaseLayer';
 

@@ -17,7 +17,7 @@ export class BaseLayer extends Sprite {
    * Called when a hidden layer is shown again. The player already knows its content, so only nodes that have changed
    * in the meantime ignore taps for a moment.
    */
-  override becomeNew(): void {
-    if (this.lostIn) this.comeBack(this.lostIn);
+  override markChanged(): void {
+    if (this.hiddenAt) this.markShownAgain(this.hiddenAt);
   }
 }

@@ -1,6 +1,6 @@
-import { attempt } from '#engine/attempt';
 import { Events } from '#engine/Events';
 import { freeUnusedTextures } from '#engine/loader';
+import { runSafely } from '#engine/runSafely';
 import type { Sprite } from '#engine/Sprite';
 import { BC } from '../event/BC';
 import { EventManager } from '../event/EventManager';
@@ -45,7 +45,7 @@ export class BaseModule extends ScreenKit {
   private preloads: Promise<unknown>[] = [];
 
   init(data?: any): void {
-    if (this.displayed) this.dropWaits();
+    if (this.displayed) this.cancelWaits();
     this._data = data;
   }
 
@@ -108,10 +108,10 @@ export class BaseModule extends ScreenKit {
     this.closed = true;
     this._data = undefined;
     this.preloads = [];
-    attempt(() => this.removeEventListeners());
+    runSafely(() => this.removeEventListeners());
     this.releaseAll();
     this.removeSelf();
-    this.endMotion();
+    this.stopAnimations();
     this.unload();
     this.closeOver();
     this.event(Events.CLOSE);

@@ -3,20 +3,20 @@ import type { List } from '#engine/List';
 import { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 import { bindList, type ListBinding } from '../component/bindList';
-import { tap } from '../component/busy';
+import { handleTap } from '../component/busy';
 import { offClick, onClick } from '../component/onClick';
 import { ServerTicker } from '../component/ServerTicker';
 import { type TabOptions, Tabs } from '../component/Tabs';
 import { BC } from '../event/BC';
 import { EventManager, type GlobalEventName, type GlobalHandler } from '../event/EventManager';
-import { mayBeIgnored } from '../net/rejections';
+import { allowUnhandled } from '../net/rejections';
 import { serverTime } from '../net/serverClock';
 import { StringUtils } from '../util/StringUtils';
 import { cleanUp, cleanUpNow, onCleanup } from './lifetime';
 
 /** `wait` rejects with this error if the screen has closed or was opened again in the meantime. */
 const WAIT_CANCELLED = { id: 0, desc: 'the screen that waited has closed' };
-mayBeIgnored(WAIT_CANCELLED);
+allowUnhandled(WAIT_CANCELLED);
 
 const MINUTE = 60000;
 
@@ -56,7 +56,7 @@ export class ScreenKit extends Sprite {
   /** Runs the action after a tap on the button, and after the enter key in the text field. */
   onClickOrEnter(button: Sprite, field: Sprite, act: () => unknown): void {
     this.onClick(button, act);
-    field.on(Events.ENTER, this, tap, [button, () => act.call(this)]);
+    field.on(Events.ENTER, this, handleTap, [button, () => act.call(this)]);
   }
 
   /** Listens to a global event until the screen closes. */
@@ -66,7 +66,7 @@ export class ScreenKit extends Sprite {
 
   /** Calls `refresh` when a new day begins and after a lost connection, because daily counts may then be outdated. */
   onStale(refresh: () => unknown): void {
-    this.onEvent('news_missed', refresh);
+    this.onEvent('reconnected', refresh);
     this.onEvent('day_began', refresh);
   }
 
@@ -91,7 +91,7 @@ export class ScreenKit extends Sprite {
     });
   }
 
-  dropWaits(): void {
+  cancelWaits(): void {
     this.waitRound++;
   }
 
@@ -140,7 +140,7 @@ export class ScreenKit extends Sprite {
   /** Removes the listeners and timers of this screen and of all panels inside it, and cancels their waits. */
   protected releaseAll(node: Sprite = this): void {
     if (node instanceof ScreenKit) {
-      node.dropWaits();
+      node.cancelWaits();
       BC.removeEvent(node);
     }
     cleanUp(node);

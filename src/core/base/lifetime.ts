@@ -1,4 +1,4 @@
-import { attempt } from '#engine/attempt';
+import { runSafely } from '#engine/runSafely';
 
 const cleanups = new WeakMap<object, Map<unknown, () => void>>();
 
@@ -22,5 +22,5 @@ export function cleanUpNow(owner: object, thing: unknown): void {
 export function cleanUp(owner: object): void {
   const functions = [...(cleanups.get(owner)?.values() ?? [])];
   cleanups.delete(owner);
-  for (const clean of functions.reverse()) attempt(clean);
+  for (const clean of functions.reverse()) runSafely(clean);
 }

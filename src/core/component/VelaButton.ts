@@ -141,7 +141,7 @@ export class VelaButton extends Button {
     return this._font?.skin ?? '';
   }
   set fontSkin(path: string) {
-    if (path !== this.fontSkin) this.reworded();
+    if (path !== this.fontSkin) this.textChanged();
     this.createFontImg().skin = path;
   }
   set fontX(value: number) {

@@ -2,7 +2,7 @@ import { Events } from '#engine/Events';
 import type { List } from '#engine/List';
 import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
-import { serve, tap } from './busy';
+import { handleTap, setActionKey } from './busy';
 
 /** Names of the fields of a cell that contain its child nodes. */
 type ChildName<Cell> = {
@@ -54,9 +54,9 @@ export function bindList<Cell extends Sprite, Item>(
       // The part takes taps itself. So a tap on the row and a quick one on this part count as two taps, not as a double
       // tap.
       part.mouseEnabled ??= true;
-      serve(part, `${name} ${key}`, list);
+      setActionKey(part, `${name} ${key}`, list);
     }
-    if (onTap) serve(cell, key, list);
+    if (onTap) setActionKey(cell, key, list);
   };
   list.mouseHandler = (event, index) => {
     const cell = list.getCell(index);
@@ -67,7 +67,7 @@ export function bindList<Cell extends Sprite, Item>(
     const part = hit.find(actionOf) ?? cell;
     if (hit.some((node) => node.disabled && part.isWithin(node))) return;
     const act = actionOf(part) ?? onTap;
-    if (act) tap(part, () => act.call(caller, list.array[index], cell, index));
+    if (act) handleTap(part, () => act.call(caller, list.array[index], cell, index));
   };
   return list;
 }

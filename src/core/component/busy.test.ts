@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { Events } from '#engine/Events';
+import { reaction } from '#engine/reactionTime';
 import { Sprite } from '#engine/Sprite';
-import { reaction } from '#engine/sight';
 import { stage } from '#engine/stage';
 import { EventManager } from '../event/EventManager';
-import { busy, serve, tap } from './busy';
+import { busy, handleTap, setActionKey } from './busy';
 
 test('a button runs one action at a time, and works again after a failure', async () => {
   const button = new Sprite();
@@ -30,7 +30,7 @@ test('a button that acts on the selected item is busy for each item separately',
   const button = new Sprite();
   const asked: string[] = [];
   const ask = (name: string) => {
-    serve(button, name);
+    setActionKey(button, name);
     void busy(button, () => {
       asked.push(name);
       return new Promise(() => {});
@@ -47,16 +47,16 @@ test('a button ignores taps for a moment if a reply has changed its action, but 
     node.mouseEnabled = true;
     return node;
   });
-  serve(button, 'rose');
-  row.on(Events.CLICK, null, () => serve(button, 'lily'));
+  setActionKey(button, 'rose');
+  row.on(Events.CLICK, null, () => setActionKey(button, 'lily'));
   reaction.time = 50;
   const takesTap = () => stage.takesTap({ x: 110, y: 10 });
   await vi.waitUntil(takesTap);
   await userEvent.click(stage.canvas, { position: stage.toPage(10, 10) });
   expect(takesTap()).toBe(true);
-  serve(button, 'lily');
+  setActionKey(button, 'lily');
   expect(takesTap()).toBe(true);
-  serve(button, 'tulip');
+  setActionKey(button, 'tulip');
   expect(takesTap()).toBe(false);
   await vi.waitUntil(takesTap);
   reaction.time = Number.NEGATIVE_INFINITY;
@@ -70,7 +70,7 @@ test('a player who keeps tapping a slow button does not start the action again w
   for (const taps of [1, 2]) {
     await vi.waitUntil(takesTap);
     const answer = new Promise((resolve) => setTimeout(resolve, 150));
-    for (let count = 0; count < taps; count++) tap(button, () => answer);
+    for (let count = 0; count < taps; count++) handleTap(button, () => answer);
     await answer;
     await Promise.resolve();
     expect([taps, takesTap()]).toEqual([taps, taps === 1]);
@@ -84,7 +84,7 @@ test('a button whose reply was lost works again on the next connection', async (
   const ends: (() => void)[] = [];
   const press = () => busy(button, () => new Promise<void>((resolve) => ends.push(resolve)));
   const lost = press();
-  EventManager.event('screens_lost');
+  EventManager.event('reconnect_closes_screens');
   void press();
   ends[0]();
   await lost;

@@ -1,11 +1,11 @@
+import { hasTimeToReact } from '#engine/reactionTime';
 import type { Sprite } from '#engine/Sprite';
-import { haveReacted } from '#engine/sight';
 import { stage } from '#engine/stage';
 import { EventManager } from '../event/EventManager';
 
 const DIMMED = 0xbbbbbb;
 /**
- * In reaction times (see `engine/sight.ts`). After a reply that takes longer, the player may still be tapping the
+ * In reaction times (see `engine/reactionTime.ts`). After a reply that takes longer, the player may still be tapping the
  * button.
  */
 const SLOW_REPLY = 2;
@@ -29,14 +29,15 @@ const buttonActions = new WeakMap<Sprite, { state: BusyState; key: unknown }>();
  * separately: while the reply for one item is late, it can be used for others. For buttons in a list, `owner` is the
  * list, because its cells are reused for other rows.
  */
-export function serve(button: Sprite, key: unknown, owner = button): void {
+export function setActionKey(button: Sprite, key: unknown, owner = button): void {
   const state = busyStates.get(owner) ?? { running: new Map(), buttons: new Set() };
   busyStates.set(owner, state);
   state.buttons.add(button);
   const before = buttonActions.get(button);
   // If the key changes during a tap, the player has selected something and may tap the button at once. After any
   // other change, taps are ignored until the player has had time to see it.
-  if (owner === button && before && before.key !== key && !stage.lastTap?.isUnderWay) button.becomeNew();
+  if (owner === button && before && before.key !== key && !stage.lastTap?.isBeingHandled)
+    button.markChanged();
   buttonActions.set(button, { state, key });
   showBusy(button);
 }
@@ -47,7 +48,7 @@ export function serve(button: Sprite, key: unknown, owner = button): void {
  * new connection also frees the button, because replies to earlier requests may never come.
  */
 export async function busy<Result>(button: Sprite, work: () => Promise<Result>): Promise<Result | undefined> {
-  if (!buttonActions.has(button)) serve(button, undefined);
+  if (!buttonActions.has(button)) setActionKey(button, undefined);
   if (pendingTapOf(button)) return undefined;
   const { state, key } = buttonActions.get(button)!;
   const { running, buttons } = state;
@@ -55,15 +56,15 @@ export async function busy<Result>(button: Sprite, work: () => Promise<Result>):
   const release = () => {
     if (running.get(key) === pendingTap) running.delete(key);
     // After a slow reply, the player may still be tapping. Such a tap must not start the same work again.
-    const isNew = pendingTap.wasRepeated && haveReacted(pendingTap.time, performance.now(), SLOW_REPLY);
+    const isNew = pendingTap.wasRepeated && hasTimeToReact(pendingTap.time, performance.now(), SLOW_REPLY);
     for (const each of buttons) {
       showBusy(each);
-      if (isNew && buttonActions.get(each)!.key === key) each.becomeNew();
+      if (isNew && buttonActions.get(each)!.key === key) each.markChanged();
     }
   };
   running.set(key, pendingTap);
   showBusy(button);
-  EventManager.once('screens_lost', pendingTap, release);
+  EventManager.once('reconnect_closes_screens', pendingTap, release);
   try {
     return await work();
   } finally {
@@ -87,7 +88,7 @@ function showBusy(button: Sprite): void {
  * counts once, however fast the reply is. Actions that may be repeated quickly, such as suggesting another name,
  * return nothing.
  */
-export function tap(node: Sprite, act: () => unknown): void {
+export function handleTap(node: Sprite, act: () => unknown): void {
   const pendingTap = pendingTapOf(node);
   if (pendingTap) {
     pendingTap.wasRepeated = true;
@@ -104,5 +105,5 @@ export function tap(node: Sprite, act: () => unknown): void {
  * if a second one would undo it, pay again, or skip a text that the player has not read yet.
  */
 export function ignoreDoubleTap(): void {
-  if (stage.lastTap) stage.lastTap.countsOnce = true;
+  if (stage.lastTap) stage.lastTap.ignoresRepeat = true;
 }

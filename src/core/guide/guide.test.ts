@@ -16,7 +16,7 @@ class Screen extends Sprite {
 
 beforeEach(() => {
   heard.length = 0;
-  guide.follow(() => step);
+  guide.setSource(() => step);
   EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, manager, (...target) => heard.push(target));
   EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, manager, () => heard.push('done'));
 });
@@ -28,12 +28,12 @@ test('the guide finds its targets in a screen once the awaited state is reached,
   const inCell = { cell, guideRealTarget: btnSure };
   const ask = (objectName: string, moduleName = 'shopModule') => {
     step = { moduleName, objectName, showMaskBehavior: 'shopModuleOpen' };
-    guide.reached('somethingElse');
-    guide.reached('shopModuleOpen');
+    guide.reportState('somethingElse');
+    guide.reportState('shopModuleOpen');
     return heard.splice(0);
   };
   const special: Record<string, guide.GuideTarget> = { firstCell: inCell, '': null };
-  guide.answer(screen, 'shopModule', (name) => special[name]);
+  guide.provideTargets(screen, 'shopModule', (name) => special[name]);
   expect(ask('btnSure')).toEqual([[btnSure]]);
   expect(ask('firstCell')).toEqual([[inCell]]);
   expect(ask('')).toEqual([[]]);
@@ -45,9 +45,9 @@ test('the guide finds its targets in a screen once the awaited state is reached,
 
 test('only the action that the step asks for completes it', () => {
   step = { operationBehavior: 'clickShopCloseBtn' };
-  guide.did('clickBlank');
-  guide.did('clickShopCloseBtn');
+  guide.reportAction('clickBlank');
+  guide.reportAction('clickShopCloseBtn');
   step = {};
-  guide.did('');
+  guide.reportAction('');
   expect(heard).toEqual(['done']);
 });

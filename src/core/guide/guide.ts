@@ -39,7 +39,7 @@ export type GuideTarget = Sprite | { cell: Sprite; guideRealTarget: Sprite } | n
 let source = { step: (): GuideStep => ({}), isRunning: (): boolean => false };
 
 /** Called by the guide's manager. Provides functions that return the current step and whether a guide is running. */
-export function follow(step: () => GuideStep, isRunning: () => boolean = () => false): void {
+export function setSource(step: () => GuideStep, isRunning: () => boolean = () => false): void {
   source = { step, isRunning };
 }
 
@@ -66,7 +66,7 @@ export function stageCompleted(stageId: number): void {
  * Lets the guide find and highlight nodes of this screen, until `BC.removeEvent(screen)`. By default, a step's
  * `objectName` is the name of a field of the screen. `find` can return another node, also for an empty name.
  */
-export function answer(
+export function provideTargets(
   screen: Sprite,
   moduleName: string,
   find: (objectName: string) => GuideTarget | undefined = () => undefined,
@@ -87,12 +87,12 @@ export function highlight(target: GuideTarget): void {
 }
 
 /** Reports that a state has been reached. If the guide waits for this state, it now highlights its target. */
-export function reached(state: string): void {
+export function reportState(state: string): void {
   if (currentStep().showMaskBehavior === state) EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
 }
 
 /** Reports an action of the player. If the current step asks for this action, the guide goes on. */
-export function did(operation: string): void {
+export function reportAction(operation: string): void {
   if (currentStep().operationBehavior === operation) {
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
   }

@@ -1,10 +1,10 @@
-import type { ShellBridge } from './Shell';
+import type { NativeBridge } from './NativeApp';
 
 /** Calls functions of the Android app. Does nothing on iOS or in a browser. */
 export class BridgeMgr {
   private static instance?: BridgeMgr;
   private readonly os = window.shell?.os;
-  private readonly bridge?: ShellBridge;
+  private readonly bridge?: NativeBridge;
 
   static get ins(): BridgeMgr {
     BridgeMgr.instance ??= new BridgeMgr();

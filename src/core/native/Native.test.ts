@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { EventManager } from '../event/EventManager';
 import { Native } from './Native';
-import type { ShellBridge } from './Shell';
+import type { NativeBridge } from './NativeApp';
 
 afterEach(() => {
   window.shell = undefined;
@@ -21,7 +21,7 @@ test('does nothing without a phone app', () => {
 test('sends JSON to the app, and takes one reply; an invalid reply becomes an error code', () => {
   const asked: unknown[][] = [];
   const answers: Record<string, string> = { pay: '{"code":10}', login: 'java.lang.Error', report: 'null' };
-  const bridge: ShellBridge = {
+  const bridge: NativeBridge = {
     call: (name, ...args) => [name, ...args].join(' '),
     callWithBack(answer, ...call) {
       asked.push(call);

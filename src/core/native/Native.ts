@@ -1,9 +1,9 @@
 import { EventManager, type GlobalEventName } from '../event/EventManager';
-import type { ShellBridge } from './Shell';
+import type { NativeBridge } from './NativeApp';
 
 /** Connects the client to the phone app in which it runs, if any. */
 export class Native {
-  private readonly bridge?: ShellBridge;
+  private readonly bridge?: NativeBridge;
 
   constructor() {
     const { shell } = window;

@@ -15,20 +15,20 @@ export class PendingReqItem {
   /** When the request was made, in milliseconds. */
   readonly since = Date.now();
   /** Whether the connection was lost before the reply came, or before the request could be sent. */
-  isCutOff = false;
+  wasDisconnected = false;
   /** Whether the request was not sent again on the next connection, so that no reply can come any more. */
-  isLost = false;
+  isGivenUp = false;
   /** Decides whether to send the request again on another connection. */
-  isStillWanted = () => false;
+  shouldRetry = () => false;
   /** Sends the request again and returns its new sequence number. */
-  askAgain = () => Number.NaN;
+  sendAgain = () => Number.NaN;
   /** Called when the timeout has passed. */
   onOverdue = () => this.onTimeOut();
   /**
    * Sequence number of a later request. The server replies in order, so if the reply to that one comes first, this
    * request has failed.
    */
-  sign = Number.NaN;
+  testSeq = Number.NaN;
   private stopTimeout = () => {};
 
   constructor(
@@ -59,7 +59,7 @@ export class PendingReqItem {
 
   /** Sends the request again if it is still needed. Returns whether it was sent. */
   retry(): boolean {
-    const seq = this.isStillWanted() && this.askAgain();
+    const seq = this.shouldRetry() && this.sendAgain();
     if (!seq) return false;
     this.seq = seq;
     this.resume();
@@ -73,16 +73,16 @@ export class PendingReqItem {
 
   pause(): void {
     this.stopTimeout();
-    this.sign = Number.NaN;
+    this.testSeq = Number.NaN;
   }
 
   /**
    * Called after the timeout, when a test request with the number `testSeq` was sent. Waits until the server has
    * replied to that one. If it does not reply, the connection is closed, and this request waits for the next one.
    */
-  waitForSign(testSeq: number, closeConnection: () => void): void {
+  waitForTest(testSeq: number, closeConnection: () => void): void {
     this.pause();
-    this.sign = testSeq;
+    this.testSeq = testSeq;
     this.stopTimeout = startTimeout(TEST_TIMEOUT, closeConnection);
   }
 

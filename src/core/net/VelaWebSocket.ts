@@ -66,7 +66,7 @@ export class VelaWebSocket extends EventDispatcher {
   }
 
   /** Closes a dead connection at once. The browser would wait a minute for the server to confirm the close. */
-  giveUp(): void {
+  closeAtOnce(): void {
     const { socket } = this;
     this.socket = undefined;
     socket?.close();

@@ -118,7 +118,7 @@ describe('with a mocked socket', () => {
   });
 
   test('`pendingSettled` waits for replies, except those of silent requests', async () => {
-    EventManager.event('screens_lost');
+    EventManager.event('reconnect_closes_screens');
     void net.sendAndWait(new pb.cs_sync_user_online(), true);
     await pendingSettled();
     void ask();

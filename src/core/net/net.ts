@@ -1,5 +1,5 @@
-import { attempt } from '#engine/attempt';
 import type { Handler } from '#engine/EventDispatcher';
+import { runSafely } from '#engine/runSafely';
 import { pb } from '#pb';
 import type { Frame } from '#proto/frame';
 import { onCleanup } from '../base/lifetime';
@@ -10,18 +10,18 @@ import type { RequestError } from './ErrorCode';
 import { logReceived, logRefused, logSent } from './log';
 import { PendingReqItem } from './PendingReqItem';
 import { trackPending } from './pendingWork';
-import { mayBeIgnored } from './rejections';
+import { allowUnhandled } from './rejections';
 import { VelaWebSocket } from './VelaWebSocket';
 
 declare module '../event/EventManager' {
   interface GlobalEvents {
     [globalEvent.ERROR_CODE]: [error: RequestError];
     /** A reply has arrived. `since` is when its request was made, in milliseconds. */
-    reply_came: [since: number];
+    reply_received: [since: number];
     /** The connection was lost before a reply arrived. The server may have carried out the request all the same. */
-    reply_missed: [since: number];
+    reply_lost: [since: number];
     /** A message has arrived after a long silence. `silence` is its length in milliseconds. */
-    server_back: [silence: number];
+    silence_ended: [silence: number];
   }
 }
 
@@ -78,8 +78,8 @@ export function close(): void {
 }
 
 /** Closes a dead connection at once, without waiting for the server. */
-export function giveUp(): void {
-  socket.giveUp();
+export function closeAtOnce(): void {
+  socket.closeAtOnce();
 }
 
 /** Sends a message without waiting for a reply. If there is one, only listeners receive it. */
@@ -112,15 +112,15 @@ export function sendAndWait<Reply extends object>(
   const cmdName = commandOf(message);
   const reply = new Promise<Reply>((resolve, reject) => {
     item = new PendingReqItem(cmdName, seq, silent, timeOut, resolve, reject);
-    item.isStillWanted = shouldRetry;
-    item.askAgain = () => sendNumbered(message);
+    item.shouldRetry = shouldRetry;
+    item.sendAgain = () => sendNumbered(message);
     item.onOverdue = () => onOverdue(item);
-    item.isCutOff = Number.isNaN(seq);
+    item.wasDisconnected = Number.isNaN(seq);
     const replyName = cmdName.replace('cs_', 'sc_');
     const waiting = (promiseHash.get(replyName) ?? []).filter((each) => !each.finished);
     promiseHash.add(replyName, [...waiting, item]);
   });
-  reply.catch(mayBeIgnored);
+  reply.catch(allowUnhandled);
   return silent ? reply : trackPending(reply);
 }
 
@@ -176,9 +176,9 @@ export function cancleWait(type: MessageClass): void {
 
 export function pauseAllwait(): void {
   for (const item of waitingRequests()) {
-    item.isCutOff = true;
+    item.wasDisconnected = true;
     item.pause();
-    if (!item.silent) EventManager.event('reply_missed', item.since);
+    if (!item.silent) EventManager.event('reply_lost', item.since);
   }
 }
 
@@ -190,13 +190,13 @@ export function resumeAllWait(): boolean {
   const waiting = waitingRequests();
   const { nextSeq } = socket;
   for (const item of waiting) item.resume();
-  const lost = waiting.filter((item) => item.isCutOff && (item.isLost || !item.retry()));
-  const isUnsure = !isLossWarningOff && lost.some(({ silent, isLost }) => !silent && !isLost);
+  const lost = waiting.filter((item) => item.wasDisconnected && (item.isGivenUp || !item.retry()));
+  const isUnsure = !isLossWarningOff && lost.some(({ silent, isGivenUp }) => !silent && !isGivenUp);
   for (const item of lost) {
-    item.isLost = true;
+    item.isGivenUp = true;
     // Rejects the request when the next reply arrives. Its caller can then check whether the server has done the
     // work.
-    item.sign = nextSeq;
+    item.testSeq = nextSeq;
   }
   isLossWarningOff = false;
   return isUnsure;
@@ -206,7 +206,7 @@ export function resumeAllWait(): boolean {
  * Turns off the next warning about requests with an unknown result, because the player learns the results in another
  * way.
  */
-export function expectNoLoss(): void {
+export function skipLossWarning(): void {
   isLossWarningOff = true;
 }
 
@@ -214,7 +214,7 @@ export function expectNoLoss(): void {
  * Milliseconds that the oldest request has been waiting. Silent requests and those of a lost connection do not count.
  */
 export function longestWait(): number {
-  const awaited = waitingRequests().filter(({ silent, isCutOff }) => !silent && !isCutOff);
+  const awaited = waitingRequests().filter(({ silent, wasDisconnected }) => !silent && !wasDisconnected);
   return Math.max(0, ...awaited.map(({ since }) => Date.now() - since));
 }
 
@@ -254,7 +254,7 @@ function openSocket(connectSocket: () => void): Promise<void> {
 }
 
 function onBack(silence: number): void {
-  EventManager.event('server_back', silence);
+  EventManager.event('silence_ended', silence);
 }
 
 function onClose(): void {
@@ -293,14 +293,14 @@ function dispatchSend(message: object): boolean {
  */
 function onOverdue(item: PendingReqItem): void {
   const testSeq = Number.isNaN(item.seq) ? UNSENT : sendNumbered(new pb.cs_sync_user_online());
-  if (!Number.isNaN(testSeq)) item.waitForSign(testSeq, giveUp);
+  if (!Number.isNaN(testSeq)) item.waitForTest(testSeq, closeAtOnce);
 }
 
 function onFrame({ head, body }: Frame): void {
   const name = `sc_${head.cmd}`;
   if (head.ret === -1) handleErrCode(name, head.seq, body);
   else handleMsg(name, head.seq, body);
-  for (const item of waitingRequests()) if (head.seq >= item.sign) item.onTimeOut();
+  for (const item of waitingRequests()) if (head.seq >= item.testSeq) item.onTimeOut();
 }
 
 function handleMsg(name: string, seq: number, body: Uint8Array): void {
@@ -315,13 +315,13 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
   logReceived(name, message);
   for (const listener of listenHash.get(name) ?? []) {
     if (!listenHash.get(name)?.includes(listener)) continue;
-    attempt(() => listener.handler.call(listener.owner, message));
+    runSafely(() => listener.handler.call(listener.owner, message));
   }
   const awaited = findWaiting(name, seq);
   awaited?.complete(message);
   // After a lost connection, the screen that sent the request has closed, so nobody has shown the result.
-  if (awaited?.isCutOff) EventManager.event('reply_missed', awaited.since);
-  else if (awaited) EventManager.event('reply_came', awaited.since);
+  if (awaited?.wasDisconnected) EventManager.event('reply_lost', awaited.since);
+  else if (awaited) EventManager.event('reply_received', awaited.since);
 }
 
 function handleErrCode(name: string, seq: number, body: Uint8Array): void {

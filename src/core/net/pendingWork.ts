@@ -10,7 +10,7 @@ const MAX_STEPS = 3;
 const pending = new Set<Promise<unknown>>();
 
 // Replies to requests of a lost connection may never come, and the client requests all data again on the new one.
-EventManager.on('screens_lost', pending, () => pending.clear());
+EventManager.on('reconnect_closes_screens', pending, () => pending.clear());
 
 /**
  * Makes screens wait for this work before they open. `net` already calls this for all requests that are not silent.

@@ -3,7 +3,7 @@ const MARK = 'FailedRequest';
 /**
  * Marks an error as one that callers need not handle. The browser then does not report it as an unhandled rejection.
  */
-export function mayBeIgnored(failure: object): void {
+export function allowUnhandled(failure: object): void {
   Object.defineProperty(failure, 'name', { value: MARK });
 }
 

@@ -33,10 +33,10 @@ test('a mask that is removed and added again within a frame does not count as mo
   const layer = stage.addChild(new Sprite());
   layer.x = 145;
   const sheet = layer.addChild(DisplayUtil.createMask());
-  const becomeNew = vi.spyOn(sheet, 'becomeNew');
+  const markChanged = vi.spyOn(sheet, 'markChanged');
   sheet.removeSelf();
   layer.addChild(sheet);
-  expect([sheet.x, becomeNew.mock.calls]).toEqual([-145, []]);
+  expect([sheet.x, markChanged.mock.calls]).toEqual([-145, []]);
   layer.removeSelf();
 });
 

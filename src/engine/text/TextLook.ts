@@ -88,7 +88,7 @@ export class TextLook extends TextStyle implements Measure {
   }
 
   /** Deletes all measured widths and drawn texts, because a font has loaded since. */
-  static forgetDrawn(): void {
+  static clearCaches(): void {
     for (const look of looks.values()) {
       look.widths.clear();
       look.update();

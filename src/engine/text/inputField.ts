@@ -72,7 +72,7 @@ class InputField {
   private makeField(owner: TextInput): Field {
     const field = document.createElement(owner.multiline ? 'textarea' : 'input');
     if (field instanceof HTMLInputElement) field.type = owner.type === 'password' ? 'password' : 'text';
-    field.inputMode = owner.fitting('字a') ? 'text' : 'decimal';
+    field.inputMode = owner.withoutForbidden('字a') ? 'text' : 'decimal';
     // Players type names here. The browser should not correct them or start them with a capital letter.
     field.spellcheck = false;
     field.autocapitalize = 'off';
@@ -92,7 +92,7 @@ class InputField {
       if (key === 'Enter' && !owner.multiline) owner.event(Events.ENTER);
       if (key !== 'Tab') return;
       event.preventDefault();
-      owner.passFocus(shiftKey ? -1 : 1);
+      owner.moveFocus(shiftKey ? -1 : 1);
     });
     return field;
   }
@@ -100,8 +100,8 @@ class InputField {
   private commit(): void {
     const { owner, field } = this;
     if (!owner || !field) return;
-    const text = owner.allowed(field.value, field.selectionEnd!);
-    if (!this.hasRefused && owner.fitting(field.value).length < field.value.length) {
+    const text = owner.limitTyped(field.value, field.selectionEnd!);
+    if (!this.hasRefused && owner.withoutForbidden(field.value).length < field.value.length) {
       this.hasRefused = true;
       this.onRefusal(owner);
     }
@@ -112,7 +112,7 @@ class InputField {
       this.showPrompt();
     }
     if (text === owner.text) return;
-    owner.take(text);
+    owner.storeTyped(text);
   }
 
   private showPrompt(): void {
@@ -121,7 +121,7 @@ class InputField {
 
   /** Removes the focus when another node covers the field, such as a dialog. */
   private watch(): void {
-    if (this.owner!.isWithinReach) this.follow();
+    if (this.owner!.isReachable) this.follow();
     else this.close();
   }
 

@@ -6,7 +6,7 @@ import { TextLook } from './TextLook';
 /** Updates all texts when a font has loaded. Until then, rare characters show in another font. */
 export function watchLateFonts(): void {
   document.fonts.addEventListener('loadingdone', () => {
-    TextLook.forgetDrawn();
+    TextLook.clearCaches();
     redraw(stage);
   });
 }

@@ -82,7 +82,7 @@ export class ActivityModule extends viewOf(ActivityModuleUI) {
 
   override destroy(): void {
     super.destroy();
-    guide.reached('waitActivityModuleClose');
+    guide.reportState('waitActivityModuleClose');
   }
 
   private showTabs(): void {

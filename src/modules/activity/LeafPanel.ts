@@ -41,7 +41,7 @@ export class LeafPanel extends viewOf(LeafPanelUI) {
   override addEventListeners(): void {
     this.onDeliberateClick(this.btnBuy, buyPlan);
     this.onEvent('product_delivered', this.onDelivery);
-    this.onEvent('news_missed', () => this.wait(this.loadStatus()).then(() => this.redraw()));
+    this.onEvent('reconnected', () => this.wait(this.loadStatus()).then(() => this.redraw()));
   }
 
   private get isBought(): boolean {

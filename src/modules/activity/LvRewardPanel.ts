@@ -1,4 +1,4 @@
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { bySex, toItems } from '#clientCore/data/rewardsOf';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
@@ -37,7 +37,7 @@ export class LvRewardPanel extends viewOf(LvRewardPanelUI) {
   }
 
   override addEventListeners(): void {
-    this.onEvent('news_missed', () => this.wait(this.loadStatus()).then(() => this.rows.refresh()));
+    this.onEvent('reconnected', () => this.wait(this.loadStatus()).then(() => this.rows.refresh()));
   }
 
   private async loadStatus(): Promise<void> {
@@ -63,7 +63,7 @@ export class LvRewardPanel extends viewOf(LvRewardPanelUI) {
     // Shown only in place of `imgGet`, which covers it: a disabled button lets taps through to the one below.
     cell.imgVipGet.visible = open === CARD;
     const printed = toItems(bySex(row.reward, row.rewardMale));
-    const rewards = open & NORMAL ? dueRewards(printed) : printed;
+    const rewards = open & NORMAL ? expectedRewards(printed) : printed;
     for (const [index, slot] of [cell.slot1, cell.slot2, cell.slot3].entries()) {
       slot.visible = index < rewards.length;
       if (slot.visible) showSlot(slot, rewards[index], !(open & NORMAL));

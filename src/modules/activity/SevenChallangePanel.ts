@@ -1,9 +1,9 @@
 import * as alert from '#clientCore/alert/alert';
 import { ToolTip } from '#clientCore/alert/ToolTip';
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { cardOf } from '#clientCore/data/makerOf';
+import { productionCardOf } from '#clientCore/data/producerOf';
 import { bySex, type Item } from '#clientCore/data/rewardsOf';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
@@ -153,7 +153,8 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
     const state = stateOf(taskId);
     if (state === ACCEPT) {
       const { system_interface, task_condition } = xls.get('taskData').get(taskId)!;
-      if (serverTime() < this.ends.progress) ToolTip.gotoMod(system_interface, cardOf(task_condition.v2));
+      if (serverTime() < this.ends.progress)
+        ToolTip.gotoMod(system_interface, productionCardOf(task_condition.v2));
       else alert.showFWords('活动已结束');
     } else if (state === COMPLETE) {
       if (serverTime() < this.ends.rewards) await TaskManager.playAction(taskId, 'end', false);
@@ -182,7 +183,7 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
     this.txtNeed_1.text = sprite.needed;
     const isPaid = points >= sprite.needed;
     const prize = [{ id: sprite.id, cnt: 1 }];
-    const [{ id, cnt }] = isPaid ? prize : dueRewards(prize);
+    const [{ id, cnt }] = isPaid ? prize : expectedRewards(prize);
     this.imgSprite.skin = ItemsInfo.getItemIconUrl(id);
     this.txtSprite.text = `${ItemsInfo.getItemName(id)}${cnt > 1 ? `×${cnt}` : ''}`;
     this.imgIcon_1.skin = isPaid ? 'activity/geted1.png' : this.imgSprite.skin;

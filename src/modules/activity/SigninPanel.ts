@@ -1,5 +1,5 @@
 import { showItem, showItems } from '#clientCore/alert/itemViews';
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { bySex, toItems } from '#clientCore/data/rewardsOf';
@@ -114,7 +114,7 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
     const rewards = toItems([bySex(row.femaleAward, row.maleAward)]);
     const ahead = row.day - this.status.hasSignedDays;
     const isPrinted = ahead <= 0 && !this.status.paidInPetals.includes(row.day);
-    const [{ id, cnt }] = isPrinted ? rewards : dueRewards(rewards);
+    const [{ id, cnt }] = isPrinted ? rewards : expectedRewards(rewards);
     showItem(cell.mcReward, id, cnt);
     cell.txtDay.text = row.day;
     cell.imgDark.visible = ahead <= 0;

@@ -40,7 +40,7 @@ export class AdvMainPanel {
     view.onClick(view.btnEnter, () => this.clickBoss());
     view.onClick(view.imgRewardDetail, () => this.clickBoss());
     view.onClick(view.btnExplore, () => this.onExplore());
-    view.onEvent('news_missed', this.refresh);
+    view.onEvent('reconnected', this.refresh);
     // Several stages are often announced at once. Waiting one frame makes one request for all of them.
     view.onEvent(globalEvent.ADVENTURE_STAGE_INFO_UPDATE, () => timer.frameOnce(1, view, this.refresh));
   }
@@ -59,7 +59,7 @@ export class AdvMainPanel {
     const stage = this.chapter?.stageInfos[this.chapter.nowStageIdx];
     if (this.needOpenFight && stage && this.view.visible) EventManager.event(EV_OPEN_FIGHT_INFO_PANEL, stage);
     this.needOpenFight = false;
-    timer.frameOnce(2, this.view, guide.reached, ['adventureModuleOpen']);
+    timer.frameOnce(2, this.view, guide.reportState, ['adventureModuleOpen']);
   }
 
   getMissionObj(index: number): Sprite | undefined {

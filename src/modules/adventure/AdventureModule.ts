@@ -50,7 +50,9 @@ export class AdventureModule extends viewOf(AdventureModuleUI) {
     this.onEvent(EV_OPEN_FIGHT_INFO_PANEL, this.openFightInfo);
     this.onEvent(EV_CLOSE_ADV_MODULE, this.destroy);
     this.onEvent(globalEvent.SYSTEM_OPEN_CHANGED, this.handleSystemOpen);
-    guide.answer(this, 'adventureModule', (name) => this.story.getMissionObj(GUIDED_STAGES.indexOf(name)));
+    guide.provideTargets(this, 'adventureModule', (name) =>
+      this.story.getMissionObj(GUIDED_STAGES.indexOf(name)),
+    );
   }
 
   override initOver(): void {
@@ -102,7 +104,7 @@ export class AdventureModule extends viewOf(AdventureModuleUI) {
     }
     if (stage.type === STAGE_TYPE.GAME) this.destroy();
     void (stage.isBattle ? this.openFightInfo(stage) : this.adventure.gotoStage(stage));
-    guide.did('clickSelectMission');
+    guide.reportAction('clickSelectMission');
   }
 
   private async claim(stage: StageInfo): Promise<void> {
@@ -116,7 +118,7 @@ export class AdventureModule extends viewOf(AdventureModuleUI) {
   }
 
   private oncloseClick(): void {
-    guide.did('clickAdventureCloseBtn');
+    guide.reportAction('clickAdventureCloseBtn');
     this.destroy();
   }
 }

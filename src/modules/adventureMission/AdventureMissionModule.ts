@@ -62,7 +62,7 @@ export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
     for (const [place, { view }] of this.stands.entries())
       this.onClick(view, () => void this.pickRole(place));
     this.onEvent(globalEvent.ADVMISSION_TEAM_UPDATE, this.onTeamUpdate);
-    this.onEvent('news_missed', () => this.missions.catchUp());
+    this.onEvent('reconnected', () => this.missions.catchUp());
     timer.loop(REFRESH_MS, this, this.followTime);
   }
 

@@ -1,7 +1,7 @@
 import { AdventureMissonManager } from '#clientCore/adventure/AdventureMissonManager';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { type ExploreMap, HOURS, type RewardRow, yieldOf } from '#rules/adventureMission';
 import { POWER_BAR, PreparePanelUI, type rewardRenderUI } from '#ui/adventureMission/PreparePanelUI';
@@ -45,7 +45,7 @@ export class MissionPreparePanel extends viewOf(PreparePanelUI) {
   show(plan: Plan): void {
     const rewards = plan.map.exploreReward;
     this.plan = plan;
-    serve(this.btnGo, plan.team);
+    setActionKey(this.btnGo, plan.team);
     this.power = plan.roleIds.reduce(
       (sum, id) => sum + (RoleManager.instance.getRoleById(id)?.fight ?? 0),
       0,

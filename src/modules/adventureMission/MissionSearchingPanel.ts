@@ -3,7 +3,7 @@ import { TEAM_STATE, type TeamInfo } from '#clientCore/adventure/TeamInfo';
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import type { pb } from '#pb';
@@ -37,7 +37,8 @@ export class MissionSearchingPanel extends viewOf(SearchingPanelUI) {
 
   show(plan: Plan): void {
     this.plan = plan;
-    for (const button of [this.btnGiveUp, this.btnCompleteNow, this.btnGetReward]) serve(button, plan.team);
+    for (const button of [this.btnGiveUp, this.btnCompleteNow, this.btnGetReward])
+      setActionKey(button, plan.team);
     const isAway = this.team.state === TEAM_STATE.WORKING;
     this.txtMapName.text = plan.map.map;
     this.boxSearching.visible = isAway;

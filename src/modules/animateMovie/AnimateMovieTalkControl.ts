@@ -2,11 +2,11 @@ import { AnimateMovieTalkControl as TalkControl } from '#clientCore/story/Animat
 
 /** Shows a story's lines without voices, and the speaker's name in brackets. */
 export class AnimateMovieTalkControl extends TalkControl {
-  protected override asPlate(name: string): string {
+  protected override nameOnPlate(name: string): string {
     return `[${name}]`;
   }
 
   protected override playVoice(): undefined {}
 
-  protected override pointAt(): void {}
+  protected override showArrow(): void {}
 }

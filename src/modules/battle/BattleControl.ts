@@ -173,7 +173,7 @@ export class BattleControl {
     const action = model.getNextAction();
     this._viewIdle = false;
     this._lastAct = action;
-    model.noteBloodBefore(changesOf(action));
+    model.setBloodBefore(changesOf(action));
     EventManager.event(BattleEvent.EV_START_ACTION, action);
   }
 

@@ -91,7 +91,7 @@ export class BattleModel {
    * Sets each target's hit points before the change. One action may hit a fighter twice, such as a blow and then
    * poison: the second change starts where the first ends.
    */
-  noteBloodBefore(entries: ChangeEntry[]): void {
+  setBloodBefore(entries: ChangeEntry[]): void {
     const blood = new Map(this.moveQueue.map((each) => [each.realPos, each.blood]));
     for (const change of entries.flatMap(({ diffRoleInfo }) => diffRoleInfo)) {
       change.bloodBefore = blood.get(change.realPos) ?? 0;

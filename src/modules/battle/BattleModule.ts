@@ -116,7 +116,7 @@ export class BattleModule extends viewOf(BattleModuleUI) {
   }
 
   private async onRestart(): Promise<void> {
-    this.dropWaits();
+    this.cancelWaits();
     panels.closeAll();
     // No taps until the new battle has begun.
     this.mouseEnabled = false;

@@ -66,7 +66,9 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
     BC.addEvent(this, this.box, Events.MOUSE_DOWN, this, this.onMouseDown);
     for (const { btnAdd } of this.prayViews) this.onClick(btnAdd, this.onPrayClick);
     this.onEvent(globalEvent.USER_LEVEL_UP, this.showSeats);
-    guide.answer(this, 'battleArrayModule', (name) => (name === 'box1_pro' ? this.box2.pro : undefined));
+    guide.provideTargets(this, 'battleArrayModule', (name) =>
+      name === 'box1_pro' ? this.box2.pro : undefined,
+    );
   }
 
   override initOver(): void {
@@ -79,7 +81,7 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
   }
 
   override popupOver(): void {
-    timer.once(GUIDE_DELAY, this, () => guide.reached('battleArrayModuleOpen'));
+    timer.once(GUIDE_DELAY, this, () => guide.reportState('battleArrayModuleOpen'));
   }
 
   /**
@@ -91,7 +93,7 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
     if (this.seats.length === 0) return;
     lineup.setSeatArray(this.seats);
     lineup.setSkillArray(this.prayers);
-    guide.did('clickBattelModuleCloseBtn');
+    guide.reportAction('clickBattelModuleCloseBtn');
   }
 
   // ---- for the drawer
@@ -133,7 +135,7 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
     followPointer(this, press, () => {
       this.updateBox(from, EMPTY);
       return {
-        move: (event) => this.figures.lift(role, event),
+        move: (event) => this.figures.moveToPointer(role, event),
         drop: (release) => this.onEnd(from, release),
         end: () => this.showSeats(),
       };
@@ -145,7 +147,7 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
     if (to === from || this.figures.seatUnder(this.seats, release) === from) return;
     if (to >= 0) {
       this.seats = swapped(this.seats, from, to);
-      guide.did(GUIDED_MOVE);
+      guide.reportAction(GUIDED_MOVE);
     } else if (this.seats[from] === lineup.seating.lead) {
       alert.showFWords('主角不被允许下阵哦~');
     } else if (guide.currentStep().operationBehavior === GUIDED_MOVE) {

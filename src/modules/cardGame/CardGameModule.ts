@@ -19,7 +19,7 @@ import { CardGameModuleUI } from '#ui/cardGame/CardGameModuleUI';
 import { CardBoard } from './CardBoard';
 import { CardRender } from './CardRender';
 import { CardStartPanel } from './CardStartPanel';
-import { Runs } from './Runs';
+import { Streaks } from './Streaks';
 
 const FIRST_STAGE = { stageId: 10705, type: GAME_SOURCE.ADVENTURE };
 const HOW_TO = 'res/animate/gameGuide/Demonstration.sk';
@@ -34,7 +34,7 @@ export class CardGameModule extends viewOf(CardGameModuleUI) {
   private frame!: MiniGameFrame;
   private _config!: xls.Row<'gameReveChapter'>;
   private board!: CardBoard;
-  private runs = new Runs();
+  private runs = new Streaks();
   /** The first card of the pair that is being turned. */
   private _preClick?: CardRender;
   private _canClickFlg = false;
@@ -70,7 +70,7 @@ export class CardGameModule extends viewOf(CardGameModuleUI) {
   private gameStart(): void {
     void this.frame.beginOrLeave();
     this._preClick = undefined;
-    this.runs = new Runs();
+    this.runs = new Streaks();
     this.board.createMap();
     this.txtNum.value = this.board.leftNum;
     this.showTime(this._config.timeLimit);
@@ -106,7 +106,7 @@ export class CardGameModule extends viewOf(CardGameModuleUI) {
   }
 
   private win(): void {
-    guide.did('cardGameSucc');
+    guide.reportAction('cardGameSucc');
     this.finish(true, this.secondsLeft);
   }
 

@@ -7,15 +7,15 @@ import { CardStartPanelUI } from '#ui/cardGame/CardStartPanelUI';
 export class CardStartPanel extends viewOf(CardStartPanelUI) {
   override addEventListeners(): void {
     this.onDeliberateClick(this.btnStart, this.onClose);
-    guide.answer(this, 'cardGameModule');
+    guide.provideTargets(this, 'cardGameModule');
   }
 
   override popupOver(): void {
-    guide.reached('cardGameModuleOpen');
+    guide.reportState('cardGameModuleOpen');
   }
 
   private onClose(): void {
     DialogMgr.ins.close(this);
-    guide.did('clickCardGameStartIcon');
+    guide.reportAction('clickCardGameStartIcon');
   }
 }

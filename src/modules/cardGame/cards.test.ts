@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Sprite } from '#engine/Sprite';
 import { CardBoard } from './CardBoard';
 import type { CardRender } from './CardRender';
-import { Runs } from './Runs';
+import { Streaks } from './Streaks';
 
 test('columns close up and fill while the pool lasts; after that gaps stay', () => {
   const area = new Sprite();
@@ -34,6 +34,6 @@ test.each([
   ['++++++', '.魔你.魔你'],
   ['----', '.离在.'],
 ])('for the pairs %s, the host says lines that begin with %s', (pairs, lines) => {
-  const runs = new Runs();
+  const runs = new Streaks();
   expect([...pairs].map((pair) => runs.count(pair === '+')?.[0] ?? '.').join('')).toBe(lines);
 });

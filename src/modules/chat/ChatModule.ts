@@ -66,7 +66,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     this.onClick(this.boxNewMessage, () => this.messages.showAllNewMsg());
     this.onEvent(globalEvent.NOTIFY_CHAT, this.notifyChat);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.updateChatFlower);
-    this.onEvent('news_missed', this.askAgain);
+    this.onEvent('reconnected', this.askAgain);
     this.onEvent(globalEvent.CONNECT_CLOSE, this.putBack);
     this.onEvent('family_changed', () => {
       if (model.chatType === FAMILY) this.tabs.select(WORLD - 1);
@@ -179,7 +179,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     this.pull = 'loading';
     const added = await this.wait(command.getOlderLines(uid).catch(() => 0));
     this.pull = 'none';
-    if (added > 0 && uid === model.privateUserID) this.messages.showOlder(ChatManager.talkWith(uid));
+    if (added > 0 && uid === model.privateUserID) this.messages.showOlder(ChatManager.conversationWith(uid));
   }
 
   // ---- speaking
@@ -201,7 +201,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
 
   /** Puts the text of a failed message back into the field, unless the player has written something new. */
   private putBack(): void {
-    if (this.sending && !this.inputChat.text) this.inputChat.take(this.sending);
+    if (this.sending && !this.inputChat.text) this.inputChat.storeTyped(this.sending);
   }
 
   private onInputClick(): void {

@@ -3,7 +3,7 @@ import { showCost } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { UserHeadManager } from '#clientCore/head/UserHeadManager';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { canScroll, followScroll } from '#core/component/followScroll';
 import { viewOf } from '#core/view/viewOf';
 import { HEAD_CURRENCY } from '#rules/head';
@@ -78,7 +78,7 @@ export class ChooseHeadModule extends viewOf(ChooseHeadModuleUI) {
     this.imgFrame.skin = ItemsInfo.getItemIconUrl(this.choices[TAB.FRAME]);
     this.txtName.text = xlsInfo.name;
     this.btnSave.disabled = !have || this.choice === worn()[this.tabs.index];
-    serve(this.btnSave, this.choice);
+    setActionKey(this.btnSave, this.choice);
     this.boxBuy.visible = !have && Boolean(currency);
     this.txtCondition.visible = !have && !currency;
     this.txtCondition.text = xlsInfo.description;

@@ -40,13 +40,13 @@ export class ClothChangeModule extends viewOf(ClothChangeUI) {
     this.onClick(this.btnStore, this.onSellStore);
     this.onClick(this.btnTemple, this.openTemple);
     this.onEvent(globalEvent.USER_CHANGE_CLOTH, this.onChangeOk);
-    this.onEvent('screens_lost', () => void this.model.saveCloth());
+    this.onEvent('reconnect_closes_screens', () => void this.model.saveCloth());
     this.changeOk.on(Events.STOPPED, this.changeOk, this.changeOk.removeSelf);
-    guide.answer(this, 'clothChangeModule', (name) => this.clothPanel.guideTarget(name));
+    guide.provideTargets(this, 'clothChangeModule', (name) => this.clothPanel.guideTarget(name));
   }
 
   override popupOver(): void {
-    guide.reached('clothChangeModuleOpen');
+    guide.reportState('clothChangeModuleOpen');
   }
 
   protected override closeOver(): void {
@@ -62,18 +62,18 @@ export class ClothChangeModule extends viewOf(ClothChangeUI) {
 
   private onClose(): void {
     this.destroy();
-    guide.did('clickClothChangeCloseBtn');
+    guide.reportAction('clickClothChangeCloseBtn');
   }
 
   private onSellStore(): void {
     this.destroy();
-    guide.did('clickClothChangeStoreBtn');
+    guide.reportAction('clickClothChangeStoreBtn');
     void ModuleManager.open('sellStore.SellStoreModule');
   }
 
   private openTemple(): void {
     this.destroy();
     void ModuleManager.open('familyTailor.FamilyTailorModule', { type: TEMPLE });
-    guide.did('clickClothTempleIcon');
+    guide.reportAction('clickClothTempleIcon');
   }
 }

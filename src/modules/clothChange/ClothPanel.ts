@@ -90,7 +90,7 @@ export class ClothPanel extends viewOf(ClothPanelUI) {
     this.model.setNewStateOff(piece);
     this.pieces.refresh();
     this.updateOkBtn();
-    guide.did('clickClothChangeClothCell');
+    guide.reportAction('clickClothChangeClothCell');
   }
 
   private showSuit(cell: ViewOf<typeof SuitRenderUI>, id: number): void {
@@ -102,7 +102,7 @@ export class ClothPanel extends viewOf(ClothPanelUI) {
 
   private wearSuit(id: number): void {
     this.wear(SuitsInfo.getSuitInfo(id).clothes ?? []);
-    guide.did('clickClothChangeSuitCell');
+    guide.reportAction('clickClothChangeSuitCell');
   }
 
   private wear(clothes: readonly number[]): void {
@@ -112,7 +112,7 @@ export class ClothPanel extends viewOf(ClothPanelUI) {
 
   private async onSave(): Promise<void> {
     const saving = this.model.saveCloth();
-    guide.did('clickClothChangeOkBtn');
+    guide.reportAction('clickClothChangeOkBtn');
     await this.wait(saving.catch(() => null));
     this.updateOkBtn();
   }

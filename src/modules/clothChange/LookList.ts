@@ -38,7 +38,7 @@ export class LookList {
       },
       onTap: (slot) => this.choose(slot),
     });
-    panel.onEvent('news_missed', () => this.redrawAfter(this.model.reqUserSaveImages()));
+    panel.onEvent('reconnected', () => this.redrawAfter(this.model.reqUserSaveImages()));
     list.array = this.model
       .getAllImages()
       .toSorted((one, other) => rankOf(one) - rankOf(other) || one.xlsInfo.id - other.xlsInfo.id);

@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { cutLookName } from '#rules/clothSave';
@@ -26,7 +26,7 @@ export class RenameImagePanel extends viewOf(RenameImageUI) {
 
   show(posId: number): void {
     this.posId = posId;
-    serve(this.btnSure, posId);
+    setActionKey(this.btnSure, posId);
     this.txtInput.text = '';
     this.txtInput.prompt = this.oldName;
   }

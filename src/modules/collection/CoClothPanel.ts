@@ -8,7 +8,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { toItems } from '#clientCore/data/rewardsOf';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { Person } from '#clientCore/person/Person';
-import { ignoreDoubleTap, serve } from '#core/component/busy';
+import { ignoreDoubleTap, setActionKey } from '#core/component/busy';
 import { canScroll, followScroll } from '#core/component/followScroll';
 import * as pathConfig from '#core/res/pathConfig';
 import { DisplayUtil } from '#core/util/DisplayUtil';
@@ -131,7 +131,7 @@ export class CoClothPanel extends CoPanel<ViewOf<typeof ClothPanelUI>> {
     boxTips.width = TIP.bare + itemReward.length * TIP.reward;
     boxTips.visible = false;
     btnGet.disabled = !isClaimable(id);
-    serve(btnGet, id);
+    setActionKey(btnGet, id);
     clipRwd.index = boxFrame(isClaimed(id));
   }
 

@@ -1,7 +1,7 @@
 import { CollectManager } from '#clientCore/collection/CollectManager';
 import type { CoRoleInfo } from '#clientCore/collection/CoRoleInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -68,7 +68,7 @@ export class CoRolePanel extends CoPanel<ViewOf<typeof RolePanelUI>> {
     fillBar(imgMask, progress.have, progress.total);
     btnRwd.index = boxFrame(rewarded);
     btnRwd.disabled = !isClaimable;
-    serve(btnRwd, id);
+    setActionKey(btnRwd, id);
   }
 
   private async showBoard(setId: number): Promise<void> {

@@ -27,7 +27,7 @@ const FAIRY_MALL = 1;
 const COLUMNS = 4;
 
 const PLAYER: Belongings = {
-  holds: (itemId) => ItemsInfo.getItemNum(itemId) > 0 || RoleManager.instance.hasWoken(itemId),
+  holds: (itemId) => ItemsInfo.getItemNum(itemId) > 0 || RoleManager.instance.hasAwakened(itemId),
   hasSuit: (suitId) => SuitsInfo.getSuitInfo(suitId).allGet,
 };
 

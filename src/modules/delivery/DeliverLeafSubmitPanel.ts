@@ -2,7 +2,7 @@ import { followShortage } from '#clientCore/alert/followShortage';
 import { showItem } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { isLeaving } from '#clientCore/frame/popup';
+import { isClosing } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
@@ -35,7 +35,7 @@ export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
   }
 
   private onBuy(): void {
-    if (isLeaving(this) || !hasLeaves(this.price)) return;
+    if (isClosing(this) || !hasLeaves(this.price)) return;
     DialogMgr.ins.close(this);
     this.buy(this.price);
   }

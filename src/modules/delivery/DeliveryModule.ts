@@ -44,12 +44,12 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
     }
     net.listen(pb.sc_senior_order_notify, this, this.onAllInfoBack);
     this.everySecond(this.refreshAllPotUI);
-    guide.answer(this, 'deliveryModule', (objectName) => (objectName ? undefined : null));
+    guide.provideTargets(this, 'deliveryModule', (objectName) => (objectName ? undefined : null));
   }
 
   override popupOver(): void {
     this.showLeaves();
-    guide.reached('waitDeliveryModuleOpen');
+    guide.reportState('waitDeliveryModuleOpen');
   }
 
   protected override closeOver(): void {
@@ -85,7 +85,7 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
     const panel = this.orderPanel;
     // Requests name only the pot. With another order in it, a tap would deliver goods for an order that the player has
     // not seen.
-    if (panel && !panel.closed && !panel.shows(this.orderAt(panel.orderPos))) panel.onClose();
+    if (panel && !panel.closed && !panel.showsOrder(this.orderAt(panel.orderPos))) panel.onClose();
   }
 
   /** If the request fails, loads the pots again: the server may have done it, and only the reply been lost. */
@@ -94,7 +94,7 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
       await this.wait(this.refreshAllPotInfo());
       this.refreshAllPotUI();
       const panel = this.orderPanel;
-      if (panel && !panel.closed) panel.follow(this.orderAt(panel.orderPos));
+      if (panel && !panel.closed) panel.updateOrder(this.orderAt(panel.orderPos));
       throw reason;
     });
   }

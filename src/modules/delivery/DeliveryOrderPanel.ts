@@ -50,13 +50,13 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
   }
 
   /** Whether the panel shows that order. Goods delivered since then make no difference. */
-  shows(order: pb.SeniorOrder | undefined): boolean {
+  showsOrder(order: pb.SeniorOrder | undefined): boolean {
     return !!order && asked(order) === asked(this.order);
   }
 
   /** Shows what has been delivered meanwhile. Closes the panel if another order has taken its place. */
-  follow(order: pb.SeniorOrder | undefined): void {
-    if (this.shows(order)) this.goods.array = order!.itemInfo;
+  updateOrder(order: pb.SeniorOrder | undefined): void {
+    if (this.showsOrder(order)) this.goods.array = order!.itemInfo;
     else this.onClose();
   }
 

@@ -15,13 +15,13 @@ import { type Condition, conditionsOf } from './conditions';
 /** Awakens an orb whose conditions are met, then fires COMPLETE. */
 export class UnlockPanel extends viewOf(UnlockPanelUI) {
   private readonly conditions = this.bindList(this.list, {
-    render: ({ txtCondition, imgMark, btnGo }, { html, isMet, wayThere }: Condition) => {
+    render: ({ txtCondition, imgMark, btnGo }, { html, isMet, moduleOpenId }: Condition) => {
       txtCondition.innerHTML = html;
-      btnGo.visible = !isMet && wayThere !== undefined;
+      btnGo.visible = !isMet && moduleOpenId !== undefined;
       imgMark.visible = !btnGo.visible;
       imgMark.skin = markOf(isMet);
     },
-    taps: { btnGo: ({ wayThere }) => ToolTip.gotoMod(wayThere!) },
+    taps: { btnGo: ({ moduleOpenId }) => ToolTip.gotoMod(moduleOpenId!) },
   });
 
   constructor(private readonly orbId: number) {

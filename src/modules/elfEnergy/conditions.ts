@@ -9,7 +9,7 @@ export interface Condition {
   html: string;
   isMet: boolean;
   /** The module-open id of the screen where the player can meet the condition. */
-  wayThere?: number;
+  moduleOpenId?: number;
 }
 
 const PET_CARD_SCREEN = 52;
@@ -30,7 +30,7 @@ function petCardCondition(card: number): Condition {
   return {
     html: StringUtils.getColorText(text ?? '', BROWN),
     isMet: text !== undefined && FlowerPetInfo.petType >= card,
-    wayThere: PET_CARD_SCREEN,
+    moduleOpenId: PET_CARD_SCREEN,
   };
 }
 

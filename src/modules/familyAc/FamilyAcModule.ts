@@ -5,7 +5,7 @@ import { PagedRows } from '#clientCore/family/PagedRows';
 import { Portrait } from '#clientCore/family/Portrait';
 import { showBadge } from '#clientCore/family/showBadge';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -51,7 +51,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     this.addPreLoad(xls.load('familyLimit'));
     this.addPreLoad(res.load('atlas/family.atlas'));
     this.list.selectHandler = () => this.updateView();
-    PagedRows.atEndOf(this.list, () => this.showMore());
+    PagedRows.onScrollPastEnd(this.list, () => this.showMore());
   }
 
   override initOver(): void {
@@ -130,7 +130,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
   }
 
   private async showMore(): Promise<void> {
-    if (this.tabs.index === ListType.ALL && (await this.wait(this.families.more())))
+    if (this.tabs.index === ListType.ALL && (await this.wait(this.families.loadMore())))
       this.table.array = this.families.rows;
   }
 
@@ -202,7 +202,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     const family = this.table.selectedItem;
     const hasApplied = family?.hasReq === 1;
     const caption = hasApplied ? '申请中' : '加入家族';
-    for (const button of [this.btnJoin, this.btnCreate]) serve(button, family?.fmlId);
+    for (const button of [this.btnJoin, this.btnCreate]) setActionKey(button, family?.fmlId);
     this.btnJoin.getChildByName<Label>('caption')!.text = this.showsInvitations ? '同意邀请' : caption;
     this.btnJoin.disabled =
       !family || (!this.showsInvitations && (hasApplied || isFull(family) || isTooHigh(family)));

@@ -30,7 +30,7 @@ export class FamilyAcSCommand {
   async createFamily(request: pb.cs_create_family): Promise<void> {
     const { fmlInfo } = await net.sendAndWait(request);
     FamilyMgr.ins.svrMsg = fmlInfo!;
-    FamilyMgr.ins.belongTo(fmlInfo!.fmlId, fmlInfo!.fmlName);
+    FamilyMgr.ins.setFamily(fmlInfo!.fmlId, fmlInfo!.fmlName);
     void RedPoint.reqRedPointRefresh(CAN_DONATE);
   }
 }

@@ -5,7 +5,7 @@ import * as xls from '#core/xls/xls';
 import { FamilyTailorModuleUI } from '#ui/familyTailor/FamilyTailorModuleUI';
 import { MakePanel } from './panel/MakePanel';
 import { ShowPanel } from './panel/ShowPanel';
-import { hutOfLevel, type Shop, ShopType, type Suit, temple } from './shops';
+import { type Shop, ShopType, type Suit, tailorHut, temple } from './shops';
 
 const BACK_SIZE = 68;
 
@@ -19,7 +19,7 @@ export class FamilyTailorModule extends viewOf(FamilyTailorModuleUI) {
   private readonly makePanel = new MakePanel();
 
   override init(datum?: { type: number; lv?: number }): void {
-    this.shop = datum?.type === ShopType.TAILOR ? hutOfLevel(datum.lv ?? 0) : temple;
+    this.shop = datum?.type === ShopType.TAILOR ? tailorHut(datum.lv ?? 0) : temple;
     this.bg.skin = this.shop.background;
     this.txtHeading.text = this.shop.title;
     this.btnBack.size(BACK_SIZE, BACK_SIZE);
@@ -28,7 +28,7 @@ export class FamilyTailorModule extends viewOf(FamilyTailorModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnBack, this.onBack);
-    guide.answer(this, 'familyTailorModule');
+    guide.provideTargets(this, 'familyTailorModule');
   }
 
   override initOver(): void {
@@ -57,6 +57,6 @@ export class FamilyTailorModule extends viewOf(FamilyTailorModuleUI) {
       if (this.shop.type === ShopType.TEMPLE) this.openAfterClose('clothChange.ClothChangeModule');
       this.destroy();
     }
-    guide.did('clickBackIcon');
+    guide.reportAction('clickBackIcon');
   }
 }

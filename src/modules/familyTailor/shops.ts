@@ -6,7 +6,7 @@ import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { outfitWith, saveWornClothes } from '#clientCore/data/saveWornClothes';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
-import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
+import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import { TaskManager } from '#clientCore/task/TaskManager';
 import * as guide from '#core/guide/guide';
 import { replyOrDone } from '#core/net/lostReply';
@@ -63,12 +63,12 @@ export function suitsOf({ table }: Shop): Suit[] {
  * Shows the new piece. If a new connection or a change of map closes that panel, the piece is shown again as a reward.
  */
 async function reveal(clothId: number): Promise<void> {
-  await unlessScreensGo(alert.showDrawClothReward(clothId)).catch(() => {});
+  await unlessScreensClose(alert.showDrawClothReward(clothId)).catch(() => {});
   if (LoadingManager.isCovering) alert.showReward([new GoodsInfo(clothId, 1)]);
 }
 
 /** The family may raise the hut's level while the hut is open. */
-export const hutOfLevel = (tailorLevel: number): Shop => ({
+export const tailorHut = (tailorLevel: number): Shop => ({
   type: ShopType.TAILOR,
   table: 'familyClothStore',
   title: '裁缝小屋',

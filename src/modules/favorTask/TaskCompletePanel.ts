@@ -27,6 +27,6 @@ export class TaskCompletePanel extends viewOf(TaskCompleteUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnSure, this.destroy);
-    alert.tellIfLost(this, this.goods);
+    alert.showIfClosedUnread(this, this.goods);
   }
 }

@@ -9,7 +9,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { FormationControl } from '#clientCore/formation/FormationControl';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { isLeaving } from '#clientCore/frame/popup';
+import { isClosing } from '#clientCore/frame/popup';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
@@ -61,7 +61,7 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
   }
 
   override popupOver(): void {
-    guide.reached('fightInfoPanelOpen');
+    guide.reportState('fightInfoPanelOpen');
   }
 
   /** For the guide, this panel is part of the adventure screen. That screen shows the other targets itself. */
@@ -76,7 +76,7 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
       void alert.alertQuickBuy(CLOVER, missing, true);
       return;
     }
-    guide.did('clickFightStartBtn');
+    guide.reportAction('clickFightStartBtn');
     this.destroy();
     this.event(Events.ENTER);
   }
@@ -113,7 +113,7 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     const expBefore = LocalInfo.userInfo.exp;
     const rewards = await AdventureManager.instance.sweepMwlStage(this.stageInfo.id, runs);
     if (!rewards) return;
-    if (this.closed || isLeaving(this)) {
+    if (this.closed || isClosing(this)) {
       const items = rewards.flatMap(({ awardInfo }) => awardInfo);
       alert.showReward(GoodsInfo.createArray(items, true));
       return;

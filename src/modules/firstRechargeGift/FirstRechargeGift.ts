@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { showItems } from '#clientCore/alert/itemViews';
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { isFemale, rewardsOf } from '#clientCore/data/rewardsOf';
@@ -29,7 +29,7 @@ export class FirstRechargeGift extends viewOf(FirstRechargeGiftUI) {
     this.imgFemale.visible = isFemale();
     this.imgMale.visible = !isFemale();
     this.imgIcon.skin = isFemale() ? 'firstRechargeGift/female.png' : 'firstRechargeGift/male.png';
-    showItems(this.listGift, dueRewards(rewardsOf(gift)), { showName: true });
+    showItems(this.listGift, expectedRewards(rewardsOf(gift)), { showName: true });
     this.txtFamily.text = `家族成员领取时，额外赠送${bonus.join('、')}`;
     this.showButton();
   }
@@ -37,7 +37,7 @@ export class FirstRechargeGift extends viewOf(FirstRechargeGiftUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
     this.onClick(this.btnRecharge, () => (this.bought ? this.claim() : this.goToShop()));
-    this.onEvent('news_missed', () => this.wait(this.loadState()).then(() => this.showButton()));
+    this.onEvent('reconnected', () => this.wait(this.loadState()).then(() => this.showButton()));
   }
 
   private async loadState(): Promise<void> {

@@ -126,7 +126,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
 
   private onExperience(): void {
     if (FlowerPetInfo.getLv(FlowerPetInfo.freeExp) !== this.level) {
-      PeopleManager.getInstance().showPetForm();
+      PeopleManager.getInstance().updatePetForm();
       this.resetForNewForm();
     }
     this.showPet();

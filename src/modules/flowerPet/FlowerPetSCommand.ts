@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
-import { askOwnBase } from '#clientCore/data/askOwnBase';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { requestOwnBaseInfo } from '#clientCore/data/requestOwnBaseInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
@@ -38,7 +38,7 @@ export class FlowerPetSCommand {
   }
 
   async setFollow(flag: number): Promise<void> {
-    const isDone = async () => (await askOwnBase()).babyFollow === flag;
+    const isDone = async () => (await requestOwnBaseInfo()).babyFollow === flag;
     await replyOrDone(net.sendAndWait(new pb.cs_set_flower_baby_follow({ flag })), isDone);
     FlowerPetInfo.followStatus = flag;
     PeopleManager.getInstance().player.showFlowerPet(flag === 1);

@@ -1,5 +1,5 @@
 import { showItems } from '#clientCore/alert/itemViews';
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { toItems } from '#clientCore/data/rewardsOf';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
@@ -16,7 +16,7 @@ export const isYearCardPromoted = () =>
 /** The gift with the first year card: a suit, or heart petals if the player owns that suit. */
 function giftOfYearCard() {
   const { extra } = RechargeManager.getShopInfo(productOfCard(PetCard.YEAR))!;
-  const [gift] = dueRewards(toItems(extra));
+  const [gift] = expectedRewards(toItems(extra));
   return { ...gift, suit: xls.get('suits').get(gift.id) };
 }
 

@@ -52,7 +52,7 @@ export class FormationModule extends viewOf(FormationModuleUI) {
     this.onEvent('EV_GO_TO_MODULE', this.destroy);
     this.onEvent('own_form_changed', () => showLead(this.roleSelf));
     this.onEvent(globalEvent.USER_LEVEL_UP, () => showLead(this.roleSelf));
-    guide.answer(this, 'formationModule', (name) =>
+    guide.provideTargets(this, 'formationModule', (name) =>
       name ? (this.slots.getCell(GUIDED_CARDS.indexOf(name)) ?? undefined) : null,
     );
   }
@@ -65,11 +65,11 @@ export class FormationModule extends viewOf(FormationModuleUI) {
 
   override popupOver(): void {
     UIManager.showCoinBox(this);
-    if (!this.skipFilledSlots()) guide.reached('formationModuleOpen');
+    if (!this.skipFilledSlots()) guide.reportState('formationModuleOpen');
   }
 
   protected override closeOver(): void {
-    guide.did('clickFormationCloseBtn');
+    guide.reportAction('clickFormationCloseBtn');
   }
 
   private showSlots(): void {
@@ -93,7 +93,7 @@ export class FormationModule extends viewOf(FormationModuleUI) {
     if (entry === undefined || isLocked(slot)) return;
     if (lineup.getPartnerArrBySelectId(entry).length === 0) this.openNoSelectDiag('role');
     else void this.openRoleSelect(Math.max(entry, EMPTY), slot);
-    guide.did('clickSelectRole');
+    guide.reportAction('clickSelectRole');
   }
 
   private async openRoleSelect(current: number, slot: number): Promise<void> {
@@ -117,7 +117,7 @@ export class FormationModule extends viewOf(FormationModuleUI) {
     picker.show(skill, slot);
     DialogMgr.ins.openOver(this, picker);
     void this.withoutCoinBox(new Promise((resolve) => picker.once(Events.CLOSE, this, resolve)));
-    guide.did('clickPraySkillIcon');
+    guide.reportAction('clickPraySkillIcon');
   }
 
   /** Hides the currency bar while a picker is open: the pickers are so tall that it would cover their titles. */
@@ -138,19 +138,19 @@ export class FormationModule extends viewOf(FormationModuleUI) {
       return;
     }
     this.destroy();
-    guide.did('clickSelfRole');
+    guide.reportAction('clickSelfRole');
     void ModuleManager.open('pray.PrayModule');
   }
 
   private goFoster(): void {
     this.destroy();
-    guide.did('clickFormationFosterBtn');
+    guide.reportAction('clickFormationFosterBtn');
     void ModuleManager.open('foster.FosterModule', undefined, COMES_BACK);
   }
 
   private goFormation(): void {
     this.destroy();
-    guide.did('clickFormationBtn');
+    guide.reportAction('clickFormationBtn');
     void ModuleManager.open('battleArray.BattleArrayModule', undefined, COMES_BACK);
   }
 }

@@ -1,7 +1,7 @@
 import { RoleManager } from '#clientCore/data/RoleManager';
 import type { RoleExtAttr } from '#clientCore/data/role/RoleExtAttr';
 import type { RoleInfo } from '#clientCore/data/role/RoleInfo';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { pareseNumb } from '#core/util/pareseNumb';
 import { StringUtils } from '#core/util/StringUtils';
 import type { ViewOf } from '#core/view/viewOf';
@@ -52,7 +52,7 @@ export class BlessPanel {
     view.btnBlessing.disabled =
       !role.canUpBlessStage && role.extAttr.every(({ value, limit }) => value >= limit);
     // The button either blesses or raises the stage. The prices differ, so these count as different actions.
-    serve(view.btnBlessing, `${roleId} ${role.bless} ${role.canUpBlessStage}`);
+    setActionKey(view.btnBlessing, `${roleId} ${role.bless} ${role.canUpBlessStage}`);
     for (const [index, attribute] of role.extAttr.entries()) this.drawBall(this.balls[index], attribute);
     for (const row of BONUS_ROWS) {
       const stage = row + FIRST_BONUS_STAGE;

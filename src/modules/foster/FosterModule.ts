@@ -79,17 +79,17 @@ export class FosterModule extends viewOf(FosterModuleUI) {
     this.onEvent(EV_REFRESH_VIEW, this.refreshView);
     this.onEvent(globalEvent.USER_LEVEL_UP, this.refreshView);
     this.onEvent(globalEvent.SYSTEM_OPEN_CHANGED, this.handleSystemOpen);
-    guide.answer(this, 'fosterModule', (name) => {
+    guide.provideTargets(this, 'fosterModule', (name) => {
       if (name !== 'firstExpPotion') return name ? undefined : null;
       const potion = this.levelPanel.getExpPotion();
       // Without a potion, the player goes on to the guide's next step.
-      if (!potion) guide.did('clickUserExpPotion');
+      if (!potion) guide.reportAction('clickUserExpPotion');
       return potion ?? undefined;
     });
   }
 
   override popupOver(): void {
-    guide.reached('fosterModuleOpen');
+    guide.reportState('fosterModuleOpen');
   }
 
   protected override closeOver(): void {

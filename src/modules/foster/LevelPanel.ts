@@ -77,7 +77,7 @@ export class LevelPanel implements FeedWatcher {
 
   destory(): void {
     this.roleId = 0;
-    this.feed.drop();
+    this.feed.cancel();
     this.bar.destroy();
     this.skills.dispose();
   }
@@ -113,7 +113,7 @@ export class LevelPanel implements FeedWatcher {
   private onExpItemMouse(type: string, potionId: number): void {
     if (type === Events.MOUSE_DOWN) {
       this.feed.start(this.roleId, potionId);
-      guide.did('clickUserExpPotion');
+      guide.reportAction('clickUserExpPotion');
     } else this.feed.end(potionId);
   }
 

@@ -39,7 +39,7 @@ export class PotionFeed {
     this.end();
     if (ItemsInfo.getItemNum(potionId) === 0) {
       alert.showFWords('物品不足');
-      void LittleRechargManager.instacne.helpOut(SHORTAGE.POTIONS);
+      void LittleRechargManager.instacne.handleShortage(SHORTAGE.POTIONS);
       return;
     }
     this.hold = { roleId, potionId, count: 0 };
@@ -50,7 +50,7 @@ export class PotionFeed {
   end(potionId?: number): void {
     const { hold } = this;
     if (!hold || (potionId !== undefined && potionId !== hold.potionId)) return;
-    this.drop();
+    this.cancel();
     const count = Math.max(hold.count, 1);
     const same = this.waiting.find((each) => each.roleId === hold.roleId && each.potionId === hold.potionId);
     if (same) same.count += count;
@@ -59,7 +59,7 @@ export class PotionFeed {
   }
 
   /** Ends the hold without feeding. */
-  drop(): void {
+  cancel(): void {
     timer.clear(this, this.tick);
     this.hold = undefined;
   }

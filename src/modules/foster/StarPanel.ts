@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { ExtArrName } from '#clientCore/data/role/attributes';
 import type { RoleInfo } from '#clientCore/data/role/RoleInfo';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import * as pathConfig from '#core/res/pathConfig';
 import type { ViewOf } from '#core/view/viewOf';
@@ -58,7 +58,7 @@ export class StarPanel {
     showPrice(view.imgIcon, view.txtCost, role.nextStarNeedItem);
     view.btnStar.disabled = !canRise;
     // Each star has another price, so it counts as another action.
-    serve(view.btnStar, `${roleId} ${role.star}`);
+    setActionKey(view.btnStar, `${roleId} ${role.star}`);
   }
 
   private get role(): RoleInfo {

@@ -1,5 +1,5 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { askForVisits, FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
+import { FriendHomeInfoMgr, loadVisits } from '#clientCore/friends/FriendHomeInfoMgr';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { timer } from '#engine/timer';
@@ -27,7 +27,7 @@ function visitedHome(): Home {
 
 async function ownHome(): Promise<Home> {
   const { uid: userid, nick } = LocalInfo.userInfo;
-  const { home, helpers } = await askForVisits(userid);
+  const { home, helpers } = await loadVisits(userid);
   return { owner: { userid, nick }, ranks: home.ranks, logs: home.logs, helpers };
 }
 

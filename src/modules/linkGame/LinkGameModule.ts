@@ -77,7 +77,7 @@ export class LinkGameModule extends viewOf(LinkGameModuleUI) {
     BC.addEvent(this, this.skHost, Events.STOPPED, this, () => this.skHost.play('static'));
     if (hasDebugKeys()) BC.addEvent(this, stage, Events.KEY_DOWN, this, this.onKeyDown);
     if (this.isFirstStage) BC.addOnceEvent(this, this._startPanel, Events.CLOSE, this, this.onShowGuide);
-    guide.answer(this, GUIDE_NAME, (name) => this.findGuideHoleInfo(name));
+    guide.provideTargets(this, GUIDE_NAME, (name) => this.findGuideHoleInfo(name));
   }
 
   override popupOver(): void {
@@ -128,7 +128,7 @@ export class LinkGameModule extends viewOf(LinkGameModuleUI) {
   }
 
   private win(): void {
-    guide.did('linkGameSucc');
+    guide.reportAction('linkGameSucc');
     this.finish(true, this.movesLeft * POINTS_A_MOVE);
   }
 
@@ -195,7 +195,7 @@ export class LinkGameModule extends viewOf(LinkGameModuleUI) {
     const goal = imgIcon.localToGlobal(imgIcon.pivotX, imgIcon.pivotY);
     const { x, y } = this.boxFly.globalToLocal(goal.x, goal.y);
     const start = middleOf(this.board.grid, block);
-    block.endMotion();
+    block.stopAnimations();
     block.anchorX = block.anchorY = 0.5;
     this.boxFly.addChild(block).pos(start.x, start.y);
     Tween.to(block, { x, y, scaleX: 0.5, scaleY: 0.5 }, FLIGHT_TIME, Ease.backIn, () => {

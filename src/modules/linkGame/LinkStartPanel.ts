@@ -18,11 +18,11 @@ export class LinkStartPanel extends viewOf(LinkStartPanelUI) {
   }
 
   override popupOver(): void {
-    guide.reached('linkGameModuleOpen');
+    guide.reportState('linkGameModuleOpen');
   }
 
   private onStart(): void {
     DialogMgr.ins.close(this);
-    guide.did('clickLinkGameStartIcon');
+    guide.reportAction('clickLinkGameStartIcon');
   }
 }

@@ -1,5 +1,5 @@
 import { showItems } from '#clientCore/alert/itemViews';
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { toItems } from '#clientCore/data/rewardsOf';
 import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
@@ -48,7 +48,7 @@ export class LittleChargeModule extends viewOf(LittleChargeModuleUI) {
     const { cost } = RechargeManager.getShopInfo(xlsInfo.shopId)!;
     this.offerId = id;
     this.tabs.refresh();
-    showItems(this.list, dueRewards(toItems(rewards)), { showName: true });
+    showItems(this.list, expectedRewards(toItems(rewards)), { showName: true });
     this.txtCost.value = cost;
     this.txtPrice.text = `￥${cost}`;
     this.txtValue.value = xlsInfo.oldPrice;

@@ -3,7 +3,7 @@ import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { enterServer } from '#clientCore/channel/enterServer';
 import { ServerManager } from '#clientCore/channel/ServerManager';
-import { ask } from '#clientCore/channel/services';
+import { requestJson } from '#clientCore/channel/services';
 import { showVersion } from '#clientCore/channel/showVersion';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
@@ -59,7 +59,7 @@ export class LoginModule extends viewOf(LoginUI) {
   }
 
   private async askSettings(): Promise<void> {
-    const answer = await ask('/login/developer', {}).catch(() => null);
+    const answer = await requestJson('/login/developer', {}).catch(() => null);
     if (answer?.data) this.settings = answer.data;
   }
 

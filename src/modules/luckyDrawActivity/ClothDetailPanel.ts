@@ -1,10 +1,10 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { Person } from '#clientCore/person/Person';
-import { TryOnSheet } from '#clientCore/person/TryOnSheet';
+import { TryOnOverlay } from '#clientCore/person/TryOnOverlay';
 
 /** A figure that tries on the showcase's suits, one over the other. */
-export class ClothDetailPanel extends TryOnSheet {
+export class ClothDetailPanel extends TryOnOverlay {
   constructor() {
     super(new Person(LocalInfo.sex), 'luckyDrawActivity/clickAnyWhere.png');
   }

@@ -56,7 +56,7 @@ export class MailModule extends viewOf(MailModuleUI) {
     this.onClick(this.btnTotalGet, this.onTotalGet);
     this.onDeliberateClick(this.btnTotalDelete, this.onTotalDelete);
     this.onEvent(globalEvent.NEW_MAIN_NOTIFY, this.showLists);
-    this.onEvent('news_missed', () => this.redrawAfter(command.getMailInfo()));
+    this.onEvent('reconnected', () => this.redrawAfter(command.getMailInfo()));
     // Update the ages of the mails, and remove those that have expired.
     this.everySecond(this.showLists);
   }

@@ -2,8 +2,8 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { SmallAlert } from '#clientCore/alert/SmallAlert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { findLandmark } from '#clientCore/frame/landmarks';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { getNodeFinder } from '#clientCore/frame/nodeFinders';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import type { MapTouchObject } from '#clientCore/map/MapTouchObject';
 import { EventManager } from '#core/event/EventManager';
@@ -16,7 +16,7 @@ import { control } from '../../../tests/inPage';
 
 const uid = 4221;
 
-const find = (thing?: string) => findLandmark('scienceTree')?.(thing);
+const find = (thing?: string) => getNodeFinder('scienceTree')?.(thing);
 const tree = () => find() as MapTouchObject;
 const question = () => LayerManager.alertLayer.children.find((child) => child instanceof SmallAlert);
 const click = (node?: Sprite | null) => node!.event(Events.CLICK);
@@ -58,7 +58,7 @@ test('the guide goes on from the flag to the screen, but not if the server refus
   let at = 0;
   let target: (Sprite & { cnt?: { value: string } }) | undefined;
   EventManager.offAllCaller(GuideMainManager.instance);
-  guide.follow(() => steps[at]);
+  guide.setSource(() => steps[at]);
   EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, steps, () => at++);
   EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, steps, (shown) => {
     target = shown as typeof target;

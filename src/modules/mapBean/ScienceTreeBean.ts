@@ -4,8 +4,8 @@ import type { Bone } from '#clientCore/bone/Bone';
 import { BoneMgr } from '#clientCore/bone/BoneMgr';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { landmark } from '#clientCore/frame/landmarks';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import type { MapBean } from '#clientCore/map/MapBean';
 import type { MapTouchObject } from '#clientCore/map/MapTouchObject';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
@@ -43,11 +43,13 @@ export class ScienceTreeBean implements MapBean {
   start(object: MapTouchObject): void {
     this._mainUI = object;
     BC.addEvent(object, EventManager, globalEvent.USER_LEVEL_UP, this, this.checkOpen);
-    guide.answer(object, 'scienceTreeBean', (name) => {
+    guide.provideTargets(object, 'scienceTreeBean', (name) => {
       if (name === 'showScienceExpandBtn') return this.button;
       return name === 'scienceTreeImg' ? object : null;
     });
-    landmark('scienceTree', (thing) => (thing ? { button: this.button, arrow: this._arrow }[thing] : object));
+    registerNodeFinder('scienceTree', (thing) =>
+      thing ? { button: this.button, arrow: this._arrow }[thing] : object,
+    );
     this.checkOpen();
     if (this.tree.isOpen) this.treeOpen();
     this._lightMovie = playLight(object);
@@ -64,7 +66,7 @@ export class ScienceTreeBean implements MapBean {
       throw reason;
     });
     this.redPointChange();
-    guide.did('clickScienceTreeImg');
+    guide.reportAction('clickScienceTreeImg');
   }
 
   redPointChange(): void {
@@ -74,7 +76,7 @@ export class ScienceTreeBean implements MapBean {
   destory(): void {
     this._destroy = true;
     BC.removeEvent(this._mainUI);
-    landmark('scienceTree', () => undefined);
+    registerNodeFinder('scienceTree', () => undefined);
     this.question?.destroy();
     this._lightMovie.dispose();
     if (!this.cleaning) return;
@@ -96,7 +98,7 @@ export class ScienceTreeBean implements MapBean {
     this.question = alert.showSmall('是否开启家园绿萝藤?', {
       callBack: { caller: this, funArr: [this.open] },
     });
-    guide.did('clickOpenScienctTree');
+    guide.reportAction('clickOpenScienctTree');
   }
 
   private async open(): Promise<void> {
@@ -111,7 +113,7 @@ export class ScienceTreeBean implements MapBean {
     }
     if (!this._destroy) this.showCleanMovie();
     if (guide.currentStep().operationBehavior === AGREED) {
-      guide.did(AGREED);
+      guide.reportAction(AGREED);
       guide.highlight(null);
     }
     if (this._destroy) this.onCleaned();
@@ -139,7 +141,7 @@ export class ScienceTreeBean implements MapBean {
       this.showGuide();
       this.treeOpen();
     }
-    guide.did('cleanMoviePlayOver');
+    guide.reportAction('cleanMoviePlayOver');
   }
 
   private treeOpen(): void {

@@ -1,10 +1,12 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { landmark } from '#clientCore/frame/landmarks';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import type { Sprite } from '#engine/Sprite';
 
 const TOP = 10;
 
-landmark('familyActivity', (name) => (name ? LayerManager.uiLayer.getChildByName(name) : undefined));
+registerNodeFinder('familyActivity', (name) =>
+  name ? LayerManager.uiLayer.getChildByName(name) : undefined,
+);
 
 /** Places an activity's banner at the top of the main interface, in the middle. */
 export function showBanner<Banner extends Sprite>(banner: Banner, name: string): Banner {

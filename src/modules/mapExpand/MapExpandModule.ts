@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { pageOf } from '#clientCore/alert/ToolTip';
-import { cardOf } from '#clientCore/data/makerOf';
+import { productionCardOf } from '#clientCore/data/producerOf';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { hasDebugKeys } from '#clientCore/frame/hasDebugKeys';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -49,9 +49,9 @@ export class MapExpandModule extends viewOf(mapExpandUI) {
     this.onClick(this.btnClose, this.destroy);
     this.onClick(this.btnExpand, this.onExpandClick);
     this.onEvent(globalEvent.TASK_STATE_CHANGE, this.redraw);
-    this.onEvent('news_missed', this.catchUp);
+    this.onEvent('reconnected', this.catchUp);
     if (hasDebugKeys()) BC.addEvent(this, stage, Events.KEY_DOWN, this, this.onKeyDown);
-    guide.answer(this, 'mapExpandModule', (name) => this.findGuideHoleInfo(name));
+    guide.provideTargets(this, 'mapExpandModule', (name) => this.findGuideHoleInfo(name));
   }
 
   override onPreloadOver(): void {
@@ -59,7 +59,7 @@ export class MapExpandModule extends viewOf(mapExpandUI) {
   }
 
   override popupOver(): void {
-    guide.reached('mapExpandModuleOpen');
+    guide.reportState('mapExpandModuleOpen');
   }
 
   private async loadTasks(): Promise<void> {
@@ -87,18 +87,18 @@ export class MapExpandModule extends viewOf(mapExpandUI) {
 
   private goTo(taskId: number): void {
     this.destroy();
-    guide.did('clickGoBtn');
+    guide.reportAction('clickGoBtn');
     const { system_interface, task_condition } = xls.get('taskData').get(taskId)!;
     const place = xls.get('moduleOpen').get(system_interface);
     if (!place) return;
     if (place.name !== 'family.FamilyModule')
-      void ModuleManager.openUnchecked(place.name, pageOf(place, cardOf(task_condition.v2)));
+      void ModuleManager.openUnchecked(place.name, pageOf(place, productionCardOf(task_condition.v2)));
     else if (FamilyMgr.ins.checkInFamily()) void FamilyMgr.ins.openFamily();
     else alert.showSmall('还没有家族', { btnType: alert.Btn_Type.ONLY_SURE });
   }
 
   private onExpandClick(): void {
-    guide.did('clickMapExpandModuleSureBtn');
+    guide.reportAction('clickMapExpandModuleSureBtn');
     this.isPromptlyClose = true;
     this.destroy();
     if (this._mapExpandID) void current.map?.mapExpend?.startExpand(this._mapExpandID, this._isDebug);

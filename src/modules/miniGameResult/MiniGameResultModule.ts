@@ -3,7 +3,7 @@ import { type ItemCell, showItem } from '#clientCore/alert/itemViews';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { comeUnasked } from '#clientCore/frame/comeUnasked';
+import { ignoreLateTaps } from '#clientCore/frame/ignoreLateTaps';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { UIManager } from '#clientCore/frame/UIManager';
@@ -61,19 +61,19 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
 
   override popupOver(): void {
     this.mouseEnabled = true;
-    comeUnasked(this);
+    ignoreLateTaps(this);
     if (isExplained()) guide.highlight(null);
   }
 
   protected override closeOver(): void {
-    guide.did('clickCloseMiniGameResult');
+    guide.reportAction('clickCloseMiniGameResult');
   }
 
   /** If the reply is lost, sends the report again. The server pays each round only once, and repeats its reply. */
   private async report(): Promise<void> {
     const { type, score, stageId } = this.result;
     this.verdict = await this.wait(askWithRetry(new pb.cs_mini_game_over({ type, score, stageId })));
-    alert.tellIfLost(this, GoodsInfo.createArray(this.verdict.rewardInfo));
+    alert.showIfClosedUnread(this, GoodsInfo.createArray(this.verdict.rewardInfo));
   }
 
   private showWin(): void {

@@ -6,7 +6,7 @@ import { bySex } from '#clientCore/data/rewardsOf';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { UIManager } from '#clientCore/frame/UIManager';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
@@ -63,7 +63,7 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
     this.onClick(this.btnGetReward, this.claimPage);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showVipInfo);
     this.onEvent('product_delivered', this.onDelivery);
-    this.onEvent('news_missed', this.catchUp);
+    this.onEvent('reconnected', this.catchUp);
   }
 
   private async loadClaimed(): Promise<void> {
@@ -100,7 +100,7 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
     this.imgPrevRed.visible = waiting.some((level) => level < page);
     this.imgNextRed.visible = waiting.some((level) => level > page);
     this.btnGetReward.disabled = !waiting.includes(page);
-    serve(this.btnGetReward, page);
+    setActionKey(this.btnGetReward, page);
   }
 
   private showVipInfo(): void {

@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { showCost } from '#clientCore/alert/itemViews';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { isLeaving } from '#clientCore/frame/popup';
+import { isClosing } from '#clientCore/frame/popup';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -60,7 +60,7 @@ export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
   }
 
   private onSure(): void {
-    if (isLeaving(this)) return;
+    if (isClosing(this)) return;
     alert.useLeaf(this.price, () => {
       this.buy(this.count);
       DialogMgr.ins.close(this);

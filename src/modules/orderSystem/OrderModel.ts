@@ -58,7 +58,7 @@ export class OrderModel {
     const reply = await (leaves === undefined
       ? net.sendAndWait(new pb.cs_submit_order({ getTime }))
       : net.sendAndWait(new pb.cs_god_leaves_submit_order({ getTime, leaves })));
-    if (leaves === undefined) guide.did('clickOrderSystemDeliver');
+    if (leaves === undefined) guide.reportAction('clickOrderSystemDeliver');
     SoundManager.instance.playSound(pathConfig.getSoundUrl('coin'));
     if (reply.item.length > 0) this.delivered++;
     this.replace([order], reply.order);

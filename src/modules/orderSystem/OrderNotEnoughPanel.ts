@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { followShortage } from '#clientCore/alert/followShortage';
 import { showItems } from '#clientCore/alert/itemViews';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { isLeaving } from '#clientCore/frame/popup';
+import { isClosing } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import { leavesForMissing } from '#rules/production';
 import { notEnoughPanelUI } from '#ui/orderSystem/panel/notEnoughPanelUI';
@@ -36,7 +36,7 @@ export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
   }
 
   private onOk(): void {
-    if (isLeaving(this)) return;
+    if (isClosing(this)) return;
     DialogMgr.ins.close(this);
     const { price } = this;
     alert.useLeaf(price, () => this.okHandler(price));

@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
@@ -94,7 +94,8 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     this.txtEnough.text = `今天的交付次数用完啦\n明天再来${purchasesLeft > 0 ? '，或点“＋”购买次数' : '吧'}`;
     this.waitPanel.visible = isOpen && order.isWaiting;
     this.taskPanel.visible = isOpen && !order.isWaiting;
-    for (const button of [this.taskPanel.accept, this.waitPanel.btnSpeedUp]) serve(button, order?.getTime);
+    for (const button of [this.taskPanel.accept, this.waitPanel.btnSpeedUp])
+      setActionKey(button, order?.getTime);
     if (isOpen) (order.isWaiting ? this.waitPanel : this.taskPanel).show(order);
     if (this.sale?.displayed) this.sale.show();
   }
@@ -174,7 +175,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
       this.selectIndex = slot;
       this.setSelectAndRightPanel();
     }
-    guide.did('selectOrderSystemTask');
+    guide.reportAction('selectOrderSystemTask');
   }
 
   private onRefreshOneClick(): void {
@@ -187,10 +188,10 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
   private async onRefreshAll(): Promise<void> {
     // Ask for the price each time, so that the player pays the price that is shown.
     const { refreshNum, freeRefreshCnt } = await this.wait(net.sendAndWait(new pb.cs_get_refresh_num()));
-    guide.did('clickOrderSystemRefreshAllBtn');
+    guide.reportAction('clickOrderSystemRefreshAllBtn');
     const refresh = async () => {
       await this.change(() => this.model.refreshAll());
-      guide.did('clickAlertShowSmallSureBtn');
+      guide.reportAction('clickAlertShowSmallSureBtn');
     };
     if (freeRefreshCnt > 0) {
       alert.showSmall(`本次刷新免费，剩余免费${freeRefreshCnt}次`, {

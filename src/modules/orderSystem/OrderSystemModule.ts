@@ -23,16 +23,16 @@ export class OrderSystemModule extends viewOf(OrderSystemModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.onClose);
-    guide.answer(this, 'orderSystemModule', (name) => this.findGuideHoleInfo(name));
+    guide.provideTargets(this, 'orderSystemModule', (name) => this.findGuideHoleInfo(name));
   }
 
   override popupOver(): void {
-    guide.reached('orderSystemModuleOpen');
+    guide.reportState('orderSystemModuleOpen');
   }
 
   private onClose(): void {
     this.destroy();
-    guide.did('clientOrderSystemCloseBtn');
+    guide.reportAction('clientOrderSystemCloseBtn');
   }
 
   private findGuideHoleInfo(name: string): guide.GuideTarget | undefined {

@@ -3,7 +3,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { VelaArc2 } from '#core/list/VelaArc2';
@@ -60,7 +60,7 @@ export class PrayModule extends viewOf(PrayUI) {
     this.onClick(this.btnBuy, this.openSuit);
     this.onClick(this.btnCost, () => ToolTip.showTips(this.btnCost, { id: spriteOf(this.form.prayId) }));
     this.onEvent(globalEvent.USER_LEVEL_UP, this.showPary);
-    guide.answer(this, 'prayModule', (name) => (name ? undefined : null));
+    guide.provideTargets(this, 'prayModule', (name) => (name ? undefined : null));
   }
 
   override initOver(): void {
@@ -80,7 +80,7 @@ export class PrayModule extends viewOf(PrayUI) {
   }
 
   override popupOver(): void {
-    guide.reached('waitPrayModuleOpen');
+    guide.reportState('waitPrayModuleOpen');
   }
 
   protected override closeOver(): void {
@@ -123,7 +123,7 @@ export class PrayModule extends viewOf(PrayUI) {
     }
     this.imgProcess.skin = havePray ? 'pray/t_b_swzd.png' : 'pray/t_b_sq.png';
     this.btnProcess.disabled = havePray ? prayId === lead().skinId : !haveSpi;
-    serve(this.btnProcess, prayId);
+    setActionKey(this.btnProcess, prayId);
     this.btnBuy.disabled = !havePray || suitId === 0;
     this.btnLeft.visible = this.arc.showIndex > 0;
     this.btnRight.visible = this.arc.showIndex < this.forms.length - 1;
@@ -152,7 +152,7 @@ export class PrayModule extends viewOf(PrayUI) {
     form.havePray = 1;
     this.arc.list.refresh();
     this.showPary();
-    guide.did('clickPrayIcon');
+    guide.reportAction('clickPrayIcon');
   }
 
   private openPanel(): void {

@@ -6,7 +6,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { canScroll, followScroll } from '#core/component/followScroll';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -61,7 +61,7 @@ export class SuitPanel extends viewOf(SuitPanelUI) {
 
   show(formId: number): void {
     this.suitId = xls.get('godprayBase').get(formId)!.suitId;
-    serve(this.btnAllBuy, this.suitId);
+    setActionKey(this.btnAllBuy, this.suitId);
     const { suitInfo } = SuitsInfo.getSuitInfo(this.suitId);
     this.txtHeading.text = suitInfo.name;
     this.txDesc.text = suitInfo.describe;

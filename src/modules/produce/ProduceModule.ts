@@ -101,18 +101,18 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     this.onEvent(globalEvent.PRODUCE_GET_ALL_PRODUCTION_SUCC, this.allHarvestSucc);
     this.onEvent(globalEvent.HARVEST_ONE_FLOWER, this.harvestOneFlower);
     for (const change of Object.values(ProduceConstant)) this.onEvent(change, this.updateProInfo);
-    guide.answer(this, 'produceModule', (name) => this.pointSoonAt(name));
+    guide.provideTargets(this, 'produceModule', (name) => this.pointSoonAt(name));
   }
 
   override popupOver(): void {
-    guide.reached('produceModuleOpen');
+    guide.reportState('produceModuleOpen');
     UIManager.setMoneyIds(CURRENCIES);
     UIManager.showCoinBox(this);
   }
 
   override destroy(): void {
     super.destroy();
-    guide.did('clickProduceCloseBtn');
+    guide.reportAction('clickProduceCloseBtn');
   }
 
   // ---- what is shown
@@ -135,7 +135,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     this.boxDesc.visible = ids.length === 0;
     this.txDesc.text = `您还没有${tab === FLOWERS ? '花种' : '精灵小屋'}哦，快去商场购买吧~`;
     this.showProduceInfo();
-    if (this.displayed) guide.did('clickProduceModuleTab');
+    if (this.displayed) guide.reportAction('clickProduceModuleTab');
   }
 
   private showCard(card: Card, id: number): void {
@@ -189,7 +189,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     }
     this.selectedId = id;
     this.updateProInfo();
-    guide.did('selectBuildOrSeed');
+    guide.reportAction('selectBuildOrSeed');
     return true;
   }
 
@@ -201,12 +201,12 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     editor.showUI(item.type, 'produce');
     editor.showOperateMapItem(item);
     // The timer belongs to the guide, as this screen's own timers end when it closes.
-    timer.frameOnce(SETTLING_FRAMES, guide, guide.did, ['clickPlaceBtn']);
+    timer.frameOnce(SETTLING_FRAMES, guide, guide.reportAction, ['clickPlaceBtn']);
   }
 
   private getSeeds(flowerId: number): void {
     this.goShop(SeedFlowerRelateConf.getRelateID(flowerId)!);
-    guide.did('clickProduceGetIcon');
+    guide.reportAction('clickProduceGetIcon');
   }
 
   private goShop(seedId?: number): void {
@@ -245,7 +245,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
   private allHarvest(): void {
     ignoreDoubleTap();
     EventManager.event(globalEvent.PRODUCE_GET_ALL_PRODUCTION);
-    guide.did('clickHarvestAll');
+    guide.reportAction('clickHarvestAll');
   }
 
   private harvestOneFlower(flowerId: number): void {

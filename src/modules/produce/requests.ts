@@ -1,8 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
-import { showFinds } from '#clientCore/alert/showFinds';
+import { showRareItems } from '#clientCore/alert/showRareItems';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
-import { upToDate, workOn } from '#clientCore/map/upToDate';
+import { collectOrTend, refreshIfFailed } from '#clientCore/map/refreshIfFailed';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { replyOrChange } from '#core/net/lostReply';
@@ -33,11 +33,11 @@ export async function collectProduct(workshop: MapItemInfo): Promise<void> {
   const reply = await change(workshop, new pb.cs_get_some_build_product({ getTime, num: 1 }));
   EventManager.event(ProduceConstant.GET_ONE_PRODUCED);
   EventManager.event(globalEvent.GET_ONE_PRODUCT_IN_MODULE, getTime);
-  showFinds(reply?.rareItems ?? []);
+  showRareItems(reply?.rareItems ?? []);
 }
 
 export async function harvestFlower(flower: MapItemInfo): Promise<void> {
-  await workOn(flower, ITEM_OPT.HARVEST).catch((failure) => {
+  await collectOrTend(flower, ITEM_OPT.HARVEST).catch((failure) => {
     if (flower.putState === ON_MAP) throw failure;
   });
   EventManager.event(globalEvent.HARVEST_ONE_FLOWER, flower.id);
@@ -67,7 +67,9 @@ async function change<Reply extends { build?: pb.Build | null }>(
   item: MapItemInfo,
   request: { readonly $reply?: Reply },
 ): Promise<Reply | undefined> {
-  const reply = await replyOrChange(upToDate(item, net.sendAndWait(request)), () => workOf(item.buildInfo));
+  const reply = await replyOrChange(refreshIfFailed(item, net.sendAndWait(request)), () =>
+    workOf(item.buildInfo),
+  );
   if (reply) item.refreshItemInfo(reply.build!);
   return reply;
 }

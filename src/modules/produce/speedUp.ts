@@ -29,7 +29,7 @@ async function speedUp(item: MapItemInfo, agreed: number, button: Sprite): Promi
   if (price > agreed) return askToSpeedUp(item, button);
   if (missing > 0 && !guide.isRunning()) return offerStarDust(missing);
   const finished = price > 0 ? finishNow(item, agreed) : undefined;
-  guide.did('clickAlertShowSmallSureBtn');
+  guide.reportAction('clickAlertShowSmallSureBtn');
   await finished;
 }
 
@@ -45,7 +45,7 @@ function priceOf(item: MapItemInfo): number {
 }
 
 function offerStarDust(missing: number): Promise<void> {
-  return LittleRechargManager.instacne.helpOut(SHORTAGE.STAR_DUST, () =>
+  return LittleRechargManager.instacne.handleShortage(SHORTAGE.STAR_DUST, () =>
     alert.alertQuickBuy(STAR_DUST, missing, true),
   );
 }

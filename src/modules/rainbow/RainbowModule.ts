@@ -23,16 +23,16 @@ export class RainbowModule extends viewOf(RainbowPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnProduce, this.goProduce);
-    guide.answer(this, 'rainbowModule');
+    guide.provideTargets(this, 'rainbowModule');
   }
 
   override popupOver(): void {
-    guide.reached('rainbowModuleOpen');
+    guide.reportState('rainbowModuleOpen');
   }
 
   override destroy(): void {
     super.destroy();
-    guide.did('clickRainbowModuleCloseBtn');
+    guide.reportAction('clickRainbowModuleCloseBtn');
   }
 
   private async goProduce(): Promise<void> {

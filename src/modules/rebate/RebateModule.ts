@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { showItems } from '#clientCore/alert/itemViews';
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { type Item, isFemale, rewardsOf } from '#clientCore/data/rewardsOf';
@@ -109,7 +109,7 @@ const rowOf = (day: number) => xls.get('rechargeRebate').get(rowOfDay(day))!;
 /** What the player gets in place of the day's suit or fairy sprite, if they own it already. */
 function inPlaceOfShowpiece(day: number): Item[] {
   const { showpiece } = rowOf(day);
-  return dueRewards([{ id: showpiece, cnt: 1 }]).filter(({ id }) => id !== showpiece);
+  return expectedRewards([{ id: showpiece, cnt: 1 }]).filter(({ id }) => id !== showpiece);
 }
 
 async function claimDay(day: number): Promise<void> {

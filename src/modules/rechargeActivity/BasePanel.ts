@@ -1,4 +1,4 @@
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { type Item, rewardsOf } from '#clientCore/data/rewardsOf';
 import { BaseModule } from '#core/base/BaseModule';
 import type { Label } from '#engine/Label';
@@ -43,7 +43,7 @@ export abstract class BasePanel<View extends PanelView = PanelView> extends Base
   protected rewardsFor(step: Step, isClaimed: boolean): Item[] {
     const printed = rewardsOf(step);
     const isPrinted = isClaimed && !this.rechargeInfo.paidInPetals.includes(step.id);
-    return isPrinted ? printed : dueRewards(printed);
+    return isPrinted ? printed : expectedRewards(printed);
   }
 
   private refreshTime(now: number): void {

@@ -1,7 +1,7 @@
 import { showItems } from '#clientCore/alert/itemViews';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { getBit } from '#core/util/bits';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { GlowFilter } from '#engine/GlowFilter';
@@ -70,7 +70,7 @@ export class ContinueRechargePanel extends BasePanel<ViewOf<typeof ContinueRecha
     btnGetReward.fontSkin = isLocked ? 'commonBtn/s_y_back tomorrow.png' : action;
     btnGetReward.disabled = isLocked;
     btnGetReward.visible = !isClaimed;
-    serve(btnGetReward, this.selected);
+    setActionKey(btnGetReward, this.selected);
     mcRewardGetState.visible = isClaimed;
     const rewards = this.rewardsFor(this.steps[this.selected - 1], isClaimed);
     showItems(rewardDetailList, rewards, { showName: true });

@@ -2,12 +2,12 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { Person } from '#clientCore/person/Person';
-import { TryOnSheet } from '#clientCore/person/TryOnSheet';
+import { TryOnOverlay } from '#clientCore/person/TryOnOverlay';
 import { Image } from '#engine/Image';
 import { Ease } from '#engine/Tween';
 
 /** The player's own figure in a suit, over everything else. */
-export class ClothDetailPanel extends TryOnSheet {
+export class ClothDetailPanel extends TryOnOverlay {
   private readonly imgInfo = this.addChild(new Image('rewardDetail/buyInfo.png'));
 
   constructor() {

@@ -3,7 +3,7 @@ import { AffairMgr, STAGE_STATUS } from '#clientCore/data/AffairMgr';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { canScroll, followScroll } from '#core/component/followScroll';
 import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
@@ -57,7 +57,7 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
   /** The list is empty until the role's progress is known, and stays so if that fails. */
   async show(roleId: number): Promise<void> {
     this.roleId = roleId;
-    this.dropWaits();
+    this.cancelWaits();
     this.fillList([], '');
     const isKnown = await this.wait(
       AffairMgr.ins.reqDateInfo(roleId).then(
@@ -126,7 +126,7 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
     const suitor = suitorOf(this.roleId);
     this.showBanner(this.view_1, date, 1);
     this.conditions.array = date.unlockTarget;
-    serve(this.btnUnLock, date.dateId);
+    setActionKey(this.btnUnLock, date.dateId);
     this.imgPicnic.visible = date.unlockTarget.length <= FEW;
     this.btnUnLock.disabled = !date.unlockTarget.every((condition) => meetsCondition(suitor, condition));
     this.showView(PanelType.LOCK);
@@ -145,7 +145,7 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
 
   private updateSel(stage: DateStageRow | undefined, offer: number): void {
     this.selected = stage;
-    serve(this.btnRefresh, stage?.stageId);
+    setActionKey(this.btnRefresh, stage?.stageId);
     this.boxNext.visible = offer === OFFER.NOTHING;
     this.btnChallenge.visible = offer === OFFER.CHALLENGE;
     this.boxReset.visible = offer === OFFER.RESET;

@@ -27,8 +27,8 @@ export class AwakeAnimatePanel extends viewOf(AwakeAnimationPanelUI) {
     this.skRole.url = pathConfig.getRoleBattleSk(rroleID);
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onClick(this.btnSee, () => this.onSee(rroleID));
-    guide.answer(this, 'AwakeAnimatePanel');
-    this.onEvent('screens_lost', () => {
+    guide.provideTargets(this, 'AwakeAnimatePanel');
+    this.onEvent('reconnect_closes_screens', () => {
       if (!this.boxInfo.visible) tellReward([new GoodsInfo(rroleID, 1)]);
     });
     this.addPreLoad(res.load([this.imgNight.skin, this.imgAniRole.skin, this.imgRole.skin]));
@@ -71,12 +71,12 @@ export class AwakeAnimatePanel extends viewOf(AwakeAnimationPanelUI) {
   private onAniOver(): void {
     this.boxAni.visible = false;
     this.boxInfo.visible = true;
-    guide.reached('waitAwakeMoviePlayOver');
+    guide.reportState('waitAwakeMoviePlayOver');
   }
 
   private onSee(formId: number): void {
     ModuleManager.closeModuleByName('roleChain2');
     void ModuleManager.open('foster.FosterModule', formId);
-    guide.did('clickAwakeBtnSee');
+    guide.reportAction('clickAwakeBtnSee');
   }
 }

@@ -3,8 +3,8 @@ import { tellReward } from '#clientCore/alert/tellReward';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
-import { ignoreDoubleTap, serve } from '#core/component/busy';
+import { MissedRewards } from '#clientCore/notice/MissedRewards';
+import { ignoreDoubleTap, setActionKey } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
@@ -105,7 +105,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
     ignoreDoubleTap();
     if (this.formIds[index] !== this.selectedId) {
       this.snapTo(index);
-      guide.did('clickSelectRoleForm');
+      guide.reportAction('clickSelectRoleForm');
     } else if (target.isWithin(card.boxFairy)) {
       const source = new GetFairyPanel();
       DialogMgr.ins.openOver(this, source);
@@ -132,7 +132,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
   private showDetail(): void {
     const isOwned = RoleManager.instance.getRoleById(this.selectedId) !== null;
     this.btnSetMain.visible = isOwned && this.mainId !== this.selectedId;
-    for (const button of [this.btnSetMain, this.btnAwake]) serve(button, this.selectedId);
+    for (const button of [this.btnSetMain, this.btnAwake]) setActionKey(button, this.selectedId);
     this.btnAwake.visible = this.boxCondition.visible = !isOwned;
     if (isOwned) return;
     const conditions = RoleManager.instance
@@ -153,19 +153,19 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
   private async awaken(): Promise<void> {
     const row = awakeningOf(this.selectedId)!;
     const awakened = RoleManager.instance.awake(row.awakeID);
-    guide.did('clickAwakeBtn');
+    guide.reportAction('clickAwakeBtn');
     const reply = await awakened;
     if (!this.displayed) {
       // If the reply is lost, `MissedRewards` shows the new form.
       if (reply) tellReward([new GoodsInfo(row.rroleID, 1)]);
       return;
     }
-    UntoldGoods.forget([row.rroleID]);
+    MissedRewards.markShown([row.rroleID]);
     const ceremony = new AwakeAnimatePanel();
     ceremony.setData(row);
     ceremony.once(Events.CLOSE, this, this.afterCeremony);
     DialogMgr.ins.openOver(this, ceremony);
-    guide.did('clickSureAwakeBtn');
+    guide.reportAction('clickSureAwakeBtn');
   }
 
   private afterCeremony(): void {

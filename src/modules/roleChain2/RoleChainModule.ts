@@ -89,7 +89,7 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
     this.onEvent(globalEvent.UPDATE_FAVORTASK, this.showFavour);
     this.onEvent(globalEvent.FAVOR_UPDATE, this.onFavour);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, () => this.giftPanel.showGifts());
-    guide.answer(this, 'roleChainModule', (name) => {
+    guide.provideTargets(this, 'roleChainModule', (name) => {
       if (name === 'roleCell1') return this.arc.list.getCell(1);
       if (name === 'formCard1')
         return this.awakePanel.boxCardCon.getChildByName('card1')?.getChildByName('edge') ?? undefined;
@@ -119,7 +119,7 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
   }
 
   override popupOver(): void {
-    guide.reached('roleChainModuleOpen');
+    guide.reportState('roleChainModuleOpen');
   }
 
   protected override closeOver(): void {
@@ -129,7 +129,7 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
   }
 
   private onClose(): void {
-    guide.did('clickRoleChainCloseBtn');
+    guide.reportAction('clickRoleChainCloseBtn');
     this.destroy();
   }
 

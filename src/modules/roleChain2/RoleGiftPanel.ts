@@ -74,6 +74,6 @@ export class RoleGiftPanel extends viewOf(GiftPanelUI) {
   private give(giftId: number): void {
     this.favourBefore = this.role.faver;
     void RoleManager.instance.giveGift(this.roleId, giftId);
-    guide.did('selectFirstGift');
+    guide.reportAction('selectFirstGift');
   }
 }

@@ -1,4 +1,4 @@
-import { Reached } from '#clientCore/channel/Channel';
+import { Milestone } from '#clientCore/channel/Channel';
 import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { NativeMgr } from '#clientCore/channel/NativeMgr';
@@ -182,7 +182,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
     const { regtime } = await askWithRetry(request);
     LocalInfo.createRoleTime = regtime;
     LocalInfo.sex = this._sex;
-    ChannelControl.ins.reportRoleData(Reached.ROLE);
+    ChannelControl.ins.reportRoleData(Milestone.ROLE);
     EventManager.event(RoleCreateModule.ROLE_CREATE_COMPLETE);
   }
 }

@@ -1,5 +1,5 @@
-import { landmark } from '#clientCore/frame/landmarks';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import type { BattleKind, BattleStage } from '#clientCore/scene/battleStages';
 import { CopyManager } from './copy/CopyManager';
 import { COPY_KINDS } from './copy/kinds';
@@ -16,7 +16,7 @@ export function openStart(kind: BattleKind): void {
 }
 
 // For example, "battle.btnAuto" is a part of the interface; "battle.own2" and "battle.enemy1" are fighters.
-landmark('battle', (thing) => {
+registerNodeFinder('battle', (thing) => {
   if (!thing) return CopyManager.ins.currCopy?.ui;
   const [, side, position] = /^(own|enemy)(\d)$/.exec(thing) ?? [];
   const team = UnitManager.ins.getTeam(side === 'own' ? CampEnum.MY : CampEnum.MONSTER);

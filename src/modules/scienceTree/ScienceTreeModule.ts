@@ -2,7 +2,7 @@ import { ToolTip } from '#clientCore/alert/ToolTip';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { getScienceIco } from '#core/res/pathConfig';
@@ -76,11 +76,11 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
     this.materials.mouseHandler = (event, index) => this.facterMouse(event, index);
     this.onEvent('science_changed', this.refreshTree);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.refreshTree);
-    guide.answer(this, 'scienceTreeModule', (name) => this.findGuideHoleInfo(name));
+    guide.provideTargets(this, 'scienceTreeModule', (name) => this.findGuideHoleInfo(name));
   }
 
   override popupOver(): void {
-    guide.reached('waitScienceTreeOpen');
+    guide.reportState('waitScienceTreeOpen');
   }
 
   protected override closeOver(): void {
@@ -128,7 +128,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
     this.materials.array = needs;
     this.btnUpgrade.fontSkin = node ? 'commonBtn/l_p_upgrade.png' : 'commonBtn/l_p_bloom.png';
     this.btnUpgrade.disabled = !checkMaterial(needs) || (!node && !checkFacter(exSciLimit));
-    serve(this.btnUpgrade, `${id} ${node?.lv}`);
+    setActionKey(this.btnUpgrade, `${id} ${node?.lv}`);
   }
 
   // ---- what the player does
@@ -141,7 +141,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
   private async onUpgrade(): Promise<void> {
     const id = this._scienceId;
     const level = await this.wait(this.tree.grow(id));
-    if (level === 1) guide.did('clickFlowerOpenBtn');
+    if (level === 1) guide.reportAction('clickFlowerOpenBtn');
     if (id !== LESSON.node || level !== LESSON.level) return;
     GuideMainManager.instance.skipStep(LESSON.guide, 1);
     GuideMainManager.instance.startGuide();
@@ -150,7 +150,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
   private facterMouse({ type }: SpriteEvent, index: number): void {
     if (type !== Events.MOUSE_DOWN) return;
     ToolTip.showTips(this.materials.getCell(index), { id: this.materials.array[index].v1 });
-    guide.did('clickSelectSTCell');
+    guide.reportAction('clickSelectSTCell');
     if (guide.currentStep().objectName === 'tipsGoBtn')
       this.highlightSoon(() => ToolTip.tips.list.getCell(0)?.btnGo);
   }

@@ -63,7 +63,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
     this.onClick(this.btnLeft, () => this.onTreeCutClick('left'));
     this.onClick(this.btnRight, () => this.onTreeCutClick('right'));
     BC.addEvent(this, this._skNpc, Events.STOPPED, this, () => this._skNpc.play('idle'));
-    guide.answer(this, GUIDE_NAME, (name) => this.findGuideHoleInfo(name));
+    guide.provideTargets(this, GUIDE_NAME, (name) => this.findGuideHoleInfo(name));
   }
 
   override initOver(): void {
@@ -86,7 +86,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
 
   private async startGameClick(): Promise<void> {
     const begun = this.frame.begin();
-    guide.did('clickTrainGameStartBtn');
+    guide.reportAction('clickTrainGameStartBtn');
     if (await begun) {
       this.showStartPanel();
       return;
@@ -157,7 +157,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
     this._skTouch.visible = false;
     this._skTouch.stop();
     this.strikeFrom(direction === 'left' ? 'right' : 'left');
-    if (direction === 'right') guide.did('clickTrainGameRightBtn');
+    if (direction === 'right') guide.reportAction('clickTrainGameRightBtn');
     const { branchSide } = this.trunk;
     this.trunk.cut(direction);
     this.trunk.grow(this._restTime);
@@ -201,7 +201,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
   }
 
   private onCloseClick(): void {
-    guide.did('clientTrainGameSureBtn');
+    guide.reportAction('clientTrainGameSureBtn');
     if (!this._isGameOverFlag) net.send(new pb.cs_mini_game_over({ ...this.frame.info, score: 0 }));
     this.destroy();
   }
@@ -211,7 +211,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
 function moveGuideOn(): void {
   const manager = GuideMainManager.instance;
   const { operationBehavior, stepID } = manager.curGuideInfo;
-  guide.did('completeCutTreeGame');
+  guide.reportAction('completeCutTreeGame');
   if (operationBehavior !== 'clickTrainGameRightBtn') return;
   manager.skipStep(TRAINING_GUIDE, stepID + 2);
   manager.startGuide();

@@ -5,6 +5,6 @@ import { secretTrainingStartPanelUI } from '#ui/secretTrainingGame/secretTrainin
 /** Shows the rules. The game adds the listeners for the buttons. */
 export class TrainStartPanel extends viewOf(secretTrainingStartPanelUI) {
   override popupOver(): void {
-    guide.reached('trainGameModuleOpen');
+    guide.reportState('trainGameModuleOpen');
   }
 }

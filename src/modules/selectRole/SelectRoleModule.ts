@@ -40,13 +40,13 @@ export class SelectRoleModule extends viewOf(SelectRoleModuleUI) {
     this.onClick(this.btnSure, this.onSure);
     this.onClick(this.btnCancel, this.onCancle);
     this.onClick(this.btnClose, this.onCancle);
-    guide.answer(this, 'selectRoleModule', (name) =>
+    guide.provideTargets(this, 'selectRoleModule', (name) =>
       name === 'listCell_0' ? this.roles.getCell(0) : undefined,
     );
   }
 
   override popupOver(): void {
-    guide.reached('selectRoleModuleOpen');
+    guide.reportState('selectRoleModuleOpen');
   }
 
   private isBarred(id: number): boolean {
@@ -79,13 +79,13 @@ export class SelectRoleModule extends viewOf(SelectRoleModuleUI) {
     else if (this.request.mustSelect) alert.showFWords('不能撤下所选角色!');
     else this.selectId = NOBODY;
     this.roles.refresh();
-    guide.did('clickSelectRoleCell');
+    guide.reportAction('clickSelectRoleCell');
   }
 
   private onSure(): void {
     this.request.select = this.selectId;
     this.destroy();
-    guide.did('clickSelectRoleSureBtn');
+    guide.reportAction('clickSelectRoleSureBtn');
   }
 
   private onCancle(): void {

@@ -8,7 +8,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { canScroll, followScroll } from '#core/component/followScroll';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -124,7 +124,7 @@ export class BagTab extends viewOf(bagTabUI) {
     this.boxNoGetWay.visible = item.channelType.length === 0;
     this.btnSell.disabled = item.sell === 0;
     this.btnUse.disabled = item.event === ITEM_USE.NONE;
-    for (const button of [this.btnUse, this.btnSell]) serve(button, item.itemId);
+    for (const button of [this.btnUse, this.btnSell]) setActionKey(button, item.itemId);
   }
 
   private async onUse(): Promise<void> {

@@ -24,7 +24,7 @@ const tell = (text: string) => alert.showSmall(text, { btnType: alert.Btn_Type.O
 function offerMore(currency: number, missing: number): Promise<void> {
   const sell = () => alert.alertQuickBuy(currency, missing, true);
   return currency === MoneyManager.CLOTH_MONEY_ID
-    ? LittleRechargManager.instacne.helpOut(SHORTAGE.CLOTHES_COINS, sell)
+    ? LittleRechargManager.instacne.handleShortage(SHORTAGE.CLOTHES_COINS, sell)
     : sell();
 }
 
@@ -46,7 +46,7 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
     this.onDeliberateClick(this.btnSure, this.onBuy);
     this.onDeliberateClick(this.btnClear, () => this.model.clearCart());
     this.onEvent('EV_NEED_REFRESH_LIST', this.refreshView);
-    guide.answer(this, 'sellStoreCatPanel');
+    guide.provideTargets(this, 'sellStoreCatPanel');
   }
 
   show(): void {
@@ -106,10 +106,10 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
       const missing = total - ItemsInfo.getItemNum(currency);
       if (missing <= 0) continue;
       // The guide blocks the way out of the cart, so skip its steps for the purchase.
-      GuideMainManager.instance.passOver(GUIDED_PURCHASE, GUIDED_STEPS);
+      GuideMainManager.instance.skipAction(GUIDED_PURCHASE, GUIDED_STEPS);
       return offerMore(currency, missing);
     }
-    guide.did(GUIDED_PURCHASE);
+    guide.reportAction(GUIDED_PURCHASE);
     if (ticked.length === 0) return;
     this.hide();
     const confirmed = await this.wait(this.model.buyCloth(ticked));

@@ -119,7 +119,7 @@ export class ClothPanel extends viewOf(ClothPanelUI) {
   }
 
   private toggleInCart({ clothId }: StoreEntry): void {
-    guide.did('clickClothPanelCartBtn');
+    guide.reportAction('clickClothPanelCartBtn');
     if (this.model.isInCart(clothId)) this.model.removeFromCart(clothId);
     else this.model.pushToCart(clothId);
     this.refreshList();
@@ -136,7 +136,7 @@ export class ClothPanel extends viewOf(ClothPanelUI) {
 
   private onCart(): void {
     this.imgRed.visible = false;
-    guide.did('clickClothPanelBuyAllBtn');
+    guide.reportAction('clickClothPanelBuyAllBtn');
     this.openCart();
   }
 

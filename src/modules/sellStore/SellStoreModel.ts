@@ -6,7 +6,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { outfitWith } from '#clientCore/data/saveWornClothes';
-import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
+import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
@@ -233,7 +233,7 @@ export class SellStoreModel {
   private async purchase(pieces: readonly number[], reply: Promise<unknown>): Promise<void> {
     for (const id of pieces) this.buying.add(id);
     try {
-      await unlessScreensGo(reply);
+      await unlessScreensClose(reply);
       LocalInfo.addClothes(pieces.map((clothesid) => ({ clothesid })));
       for (const id of pieces) this.cart.delete(id);
     } finally {

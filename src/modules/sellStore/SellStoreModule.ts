@@ -52,7 +52,7 @@ export class SellStoreModule extends viewOf(SellStoreUI) {
     this.onEvent('EV_NEED_CHANGE_CLOTH', this.dressDoll);
     this.onEvent(globalEvent.USER_CHANGE_CLOTH, this.dressDoll);
     this.onStale(() => this.wait(xls.reload('clothStore')).then(() => this.model.readOffers()));
-    guide.answer(this, 'sellStoreModule', (name) =>
+    guide.provideTargets(this, 'sellStoreModule', (name) =>
       name === 'btnSure' ? this.cartPanel?.btnSure : this.clothPanel?.guideTarget(name),
     );
   }
@@ -67,13 +67,13 @@ export class SellStoreModule extends viewOf(SellStoreUI) {
   override popupOver(): void {
     UIManager.setMoneyIds(this.model.currencies);
     UIManager.showCoinBox(this);
-    guide.reached('sellStoreModuleOpen');
+    guide.reportState('sellStoreModuleOpen');
   }
 
   protected override closeOver(): void {
     this.person.destroy();
     this.model.clearData();
-    guide.did('clickSellStoreCloseBtn');
+    guide.reportAction('clickSellStoreCloseBtn');
   }
 
   // ---- pages
@@ -114,7 +114,7 @@ export class SellStoreModule extends viewOf(SellStoreUI) {
   private onOpenCart(): void {
     this.cartPanel ??= new CartPanel(() => this.clothPanel?.showTotals());
     this.addChild(this.cartPanel).show();
-    timer.frameOnce(CART_FRAMES, this, () => guide.reached('waitShowCatPanelOpen'));
+    timer.frameOnce(CART_FRAMES, this, () => guide.reportState('waitShowCatPanelOpen'));
   }
 
   // ---- leaving

@@ -60,15 +60,15 @@ export class BuySuccPanel extends viewOf(BuySuccPanelUI) {
   }
 
   override addEventListeners(): void {
-    alert.tellIfLost(this, [new GoodsInfo(this.itemId, this.count)]);
+    alert.showIfClosedUnread(this, [new GoodsInfo(this.itemId, this.count)]);
     this.onClick(this.btnBack, () => DialogMgr.ins.close(this));
     // The player has just confirmed the purchase with a button close to this one, and may tap once too often.
-    this.btnPut.needsLook = true;
+    this.btnPut.ignoresExtraTaps = true;
     this.onClick(this.btnPut, this.onPutClick);
   }
 
   override popupOver(): void {
-    guide.reached('shopBuySuccPanelShow');
+    guide.reportState('shopBuySuccPanelShow');
   }
 
   private get kind(): Kind {
@@ -90,6 +90,6 @@ export class BuySuccPanel extends viewOf(BuySuccPanelUI) {
     editor.showUI(this.kind.tab, 'produce');
     editor.showOperateMapItem(record);
     this.event(CLOSE_BY_PUT);
-    guide.did('clickShopPutBtn');
+    guide.reportAction('clickShopPutBtn');
   }
 }

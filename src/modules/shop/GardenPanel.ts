@@ -26,6 +26,6 @@ export class GardenPanel extends ShopPage<GardenRender> {
 
   protected onBuy(row: ShopItemData): void {
     const stored = MapItemsInfoManager.instance.getPackageDecorationNumInById(row.itemId);
-    this.askCount(row, stored, () => guide.did('shopModuleDecBuyClick'));
+    this.askCount(row, stored, () => guide.reportAction('shopModuleDecBuyClick'));
   }
 }

@@ -26,6 +26,6 @@ export class HousePanel extends ShopPage<HouseRender> {
 
   protected async onBuy({ itemId }: ShopItemData): Promise<void> {
     await this.buy(itemId, 1);
-    guide.did('buildingBuyClick');
+    guide.reportAction('buildingBuyClick');
   }
 }

@@ -28,11 +28,11 @@ export class SeedPanel extends ShopPage<SeedRender> {
   }
 
   protected onBuy(row: ShopItemData): void {
-    guide.did('seedBuyClick');
+    guide.reportAction('seedBuyClick');
     this.offer(row);
   }
 
   private offer(row: ShopItemData): void {
-    this.askCount(row, ItemsInfo.getItemNum(row.itemId), () => guide.reached('seedBuySucc'));
+    this.askCount(row, ItemsInfo.getItemNum(row.itemId), () => guide.reportState('seedBuySucc'));
   }
 }

@@ -48,17 +48,17 @@ export class ShopModule extends viewOf(ShopModuleUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.onClose);
     for (const tab of [this.tab_0, this.tab_1, this.tab_2])
-      tab.on(Events.CLICK, this, guide.did, ['clickShopModuleTab']);
+      tab.on(Events.CLICK, this, guide.reportAction, ['clickShopModuleTab']);
     this.success.on(CLOSE_BY_PUT, this, this.closeByPut);
     this.onEvent(SHOP_BUY_SUCC, this.showBuyReward);
     this.onStale(this.getInfo);
     this.onEvent(SHOP_SHOW_ITEM_INFO_TIPS, this.showInfoTips);
     this.onEvent(SHOP_HIDE_ITEM_INFO_TIPS, () => this.tip.removeSelf());
-    guide.answer(this, 'shopModule', (name) => this.findGuideHoleInfo(name));
+    guide.provideTargets(this, 'shopModule', (name) => this.findGuideHoleInfo(name));
   }
 
   override popupOver(): void {
-    guide.reached('shopModuleOpen');
+    guide.reportState('shopModuleOpen');
     if (this.wanted > 0 && this.tabs.index === 0) this.seeds.showDirectBuy(this.wanted);
   }
 
@@ -92,7 +92,7 @@ export class ShopModule extends viewOf(ShopModuleUI) {
 
   private onClose(): void {
     this.destroy();
-    guide.did('clickShopCloseBtn');
+    guide.reportAction('clickShopCloseBtn');
   }
 
   /** Leaves the player on the map, to place what they have bought. */

@@ -30,11 +30,11 @@ export class ShoppingMallModule extends viewOf(ShoppingMallModuleUI) {
     this.onClick(this.btnPlantShop, this.enterPlantShop);
     this.onClick(this.btnTreeShop, this.chooseTreeShop);
     this.onEvent(globalEvent.SYSTEM_OPEN_CHANGED, this.showFairyShop);
-    guide.answer(this, 'ShoppingMallModule');
+    guide.provideTargets(this, 'ShoppingMallModule');
   }
 
   override popupOver(): void {
-    guide.reached('shoppingMallModuleOpen');
+    guide.reportState('shoppingMallModuleOpen');
   }
 
   private showFairyShop(): void {
@@ -53,7 +53,7 @@ export class ShoppingMallModule extends viewOf(ShoppingMallModuleUI) {
   }
 
   private enterPlantShop(): void {
-    guide.did('plantShopClick');
+    guide.reportAction('plantShopClick');
     this.destroy();
     void ModuleManager.open('shop.ShopModule', undefined, BACK_TO_STREET);
   }

@@ -80,7 +80,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     this.onClick(this.boxTips, () => (this.boxTips.visible = false));
     this.onClick(this.btnClose, this.leave);
     this.onEvent(globalEvent.TREE_LEVEL_CHANGE, this.onUpgradeBack);
-    guide.answer(this, 'spiritTreeModule', (name) =>
+    guide.provideTargets(this, 'spiritTreeModule', (name) =>
       name === 'showOneFlower' ? this.lastCrystal() : undefined,
     );
   }
@@ -186,11 +186,13 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
   }
 
   private async water(flag: number): Promise<void> {
-    if (flag === ONCE) guide.did('clickSpiritTreeOneIcon');
+    if (flag === ONCE) guide.reportAction('clickSpiritTreeOneIcon');
     const isFree = flag === ONCE && this.freeCount > 0;
     const lacking = WATERINGS[flag].dew - ItemsInfo.getItemNum(DEW);
     if (lacking > 0 && !isFree && !guide.isRunning()) {
-      void LittleRechargManager.instacne.helpOut(SHORTAGE.DEW, () => alert.alertQuickBuy(DEW, lacking, true));
+      void LittleRechargManager.instacne.handleShortage(SHORTAGE.DEW, () =>
+        alert.alertQuickBuy(DEW, lacking, true),
+      );
       return;
     }
     const request = new pb.cs_water_spirit_tree({ flag });
@@ -200,7 +202,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     this.showWatering();
     this.showTime();
     await this.playCrystals();
-    guide.reached('waitFlowerRewardBack');
+    guide.reportState('waitFlowerRewardBack');
   }
 
   private openUpgrade(): void {
@@ -237,7 +239,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
       this.showTime();
       await Promise.allSettled([this.playCrystals(), this.pause(REVEAL_AFTER_MS)]);
     }
-    guide.did('clickOneFlowerGetReward');
+    guide.reportAction('clickOneFlowerGetReward');
     await this.prizes.reveal(draws);
   }
 
@@ -254,12 +256,12 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
 
   /** The tap also lets the guide go on, if it is explaining the prizes. */
   private preview(): Promise<void> {
-    guide.did('clickBlank');
+    guide.reportAction('clickBlank');
     return this.prizes.preview();
   }
 
   private leave(): void {
-    guide.did('clickCloseSpiritTreeModule');
+    guide.reportAction('clickCloseSpiritTreeModule');
     this.destroy();
   }
 }

@@ -12,7 +12,7 @@ import type { DailyTaskPanelUI } from '#ui/task/panel/DailyTaskPanelUI';
 import { ActiveRenderUI } from '#ui/task/render/ActiveRenderUI';
 import { DailyTaskRender } from './DailyTaskRender';
 import { listOfRows } from './taskRows';
-import { byUrgency, goTo } from './tasks';
+import { goTo, sortTasks } from './tasks';
 
 type Stage = ActiveInfo['rwdInfo'][number];
 type Chest = ViewOf<typeof ActiveRenderUI>;
@@ -45,7 +45,7 @@ export class TaskDailyPanel {
   }
 
   showTaskList(): void {
-    this.list.array = byUrgency(TaskManager.getDailyTaskInfo());
+    this.list.array = sortTasks(TaskManager.getDailyTaskInfo());
     const info = TaskManager.getActiveTaskInfo().length > 0 ? TaskManager.activeInfo : undefined;
     this.ui.mcActivePanel.visible = info !== undefined;
     if (!info) return;

@@ -9,7 +9,7 @@ import type { pb } from '#pb';
 import type { MainTaskPanelUI } from '#ui/task/panel/MainTaskPanelUI';
 import { MainTaskRender } from './MainTaskRender';
 import { listOfRows } from './taskRows';
-import { byUrgency, goTo } from './tasks';
+import { goTo, sortTasks } from './tasks';
 
 /** Whether the next main task may need a higher level. When all features are unlocked, it never does. */
 const mayWaitForLevel = () =>
@@ -35,7 +35,7 @@ export class TaskMainPanel {
   showTaskList(): void {
     const current = TaskManager.getMainTalkInfo().slice(0, 1);
     const tasks = [...current, ...TaskManager.getBranchTalkInfo()];
-    this.list.array = byUrgency(tasks.filter(({ state }) => state !== TASK_STATE.REWARDED));
+    this.list.array = sortTasks(tasks.filter(({ state }) => state !== TASK_STATE.REWARDED));
     this.ui.txtEmpty.visible = this.list.length === 0;
     this.ui.txtAdvice.text =
       current.length > 0 || mayWaitForLevel()
@@ -59,11 +59,11 @@ export class TaskMainPanel {
   private async advance({ taskid, state }: pb.Task): Promise<void> {
     if (state === TASK_STATE.INIT) {
       const accepted = TaskManager.playAction(taskid, 'start', false);
-      guide.did('clickTaskModuleAcceptTask');
+      guide.reportAction('clickTaskModuleAcceptTask');
       await accepted;
     } else if (state === TASK_STATE.ACCEPT) {
       goTo(taskid);
-      guide.did('clickGonowBtn');
+      guide.reportAction('clickGonowBtn');
     } else {
       await TaskManager.playAction(taskid, 'end', false);
     }

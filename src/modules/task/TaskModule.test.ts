@@ -15,7 +15,7 @@ test('the guide gets its targets, and one report when a jump closes the screen',
   await vi.waitUntil(() => TaskManager.getTaskById(BRANCH_TASK));
   const screen = (await ModuleManager.open('task.TaskModule')) as TaskModule;
   let step: guide.GuideStep = {};
-  guide.follow(() => step);
+  guide.setSource(() => step);
   const [shown, done] = [vi.fn(), vi.fn()];
   EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, screen, shown);
   EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, screen, done);

@@ -1,6 +1,6 @@
 import { ToolTip } from '#clientCore/alert/ToolTip';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { cardOf } from '#clientCore/data/makerOf';
+import { productionCardOf } from '#clientCore/data/producerOf';
 import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -45,11 +45,11 @@ export class TaskModule extends viewOf(TaskModuleUI) {
     this.onEvent(globalEvent.TASK_STATE_CHANGE, this.showTasks);
     this.onEvent(TaskEvent.GO_TASK_MODULE, this.onGo);
     BC.addEvent(this, stage, Events.MOUSE_UP, this.dailyPanel, this.dailyPanel.onHideTips);
-    guide.answer(this, 'taskModule', (name) => this.findGuideHoleInfo(name));
+    guide.provideTargets(this, 'taskModule', (name) => this.findGuideHoleInfo(name));
   }
 
   override popupOver(): void {
-    guide.reached('taskModuleOpen');
+    guide.reportState('taskModuleOpen');
   }
 
   private showTab(tab: number): void {
@@ -68,14 +68,14 @@ export class TaskModule extends viewOf(TaskModuleUI) {
   }
 
   private onGo(moduleId: number, target: number): void {
-    ToolTip.gotoMod(moduleId, cardOf(target));
+    ToolTip.gotoMod(moduleId, productionCardOf(target));
     this.onClose();
   }
 
   private onClose(): void {
     if (this.isLeaving) return;
     this.isLeaving = true;
-    guide.did('clickTaskCloseBtn');
+    guide.reportAction('clickTaskCloseBtn');
     this.destroy();
   }
 

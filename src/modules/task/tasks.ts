@@ -9,7 +9,7 @@ const URGENCY: number[] = [TASK_STATE.COMPLETE, TASK_STATE.INIT, TASK_STATE.ACCE
 export const rowOf = (taskId: number) => xls.get('taskData').get(taskId)!;
 
 /** Claimable tasks come first, then new ones, accepted ones, and claimed ones. */
-export function byUrgency(tasks: readonly pb.Task[]): pb.Task[] {
+export function sortTasks(tasks: readonly pb.Task[]): pb.Task[] {
   return tasks.toSorted((a, b) => URGENCY.indexOf(a.state) - URGENCY.indexOf(b.state) || a.taskid - b.taskid);
 }
 

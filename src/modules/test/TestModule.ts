@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { isLeaving } from '#clientCore/frame/popup';
+import { isClosing } from '#clientCore/frame/popup';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { markOf } from '#clientCore/produce/demands';
 import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
@@ -94,7 +94,7 @@ export class TestModule extends viewOf(TestModuleUI) {
     this.visible = false;
     // The listener is removed if Esc closes this window, which is below the panel.
     BC.addOnceEvent(this, panel, Events.CLOSE, this, () => {
-      this.visible = !isLeaving(this);
+      this.visible = !isClosing(this);
     });
     void DialogMgr.ins.open(panel, false);
   }

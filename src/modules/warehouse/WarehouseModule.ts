@@ -7,7 +7,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { MaterialTip } from '#clientCore/materialTips/MaterialTip';
 import { enlargeWarehouse } from '#clientCore/warehouse/enlargeWarehouse';
-import { busy, serve } from '#core/component/busy';
+import { busy, setActionKey } from '#core/component/busy';
 import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';
 import { viewOf } from '#core/view/viewOf';
@@ -86,7 +86,7 @@ export class WarehouseModule extends viewOf(warehouseUI) {
     this.necessities.array = nextLevel?.necessities;
     this.btnUpgrade.visible = nextLevel !== null;
     // Each level has another price, so it counts as another action.
-    serve(this.btnUpgrade, pkglvl);
+    setActionKey(this.btnUpgrade, pkglvl);
     this.canUpgrade.visible = nextLevel !== null && leafCost === 0;
     this.cost.visible = leafCost > 0;
     this.costNum.text = leafCost;

@@ -18,7 +18,7 @@ export class Artisan {
     await Promise.all([Blueprints.load(), xls.load('castHouse'), MapInfo.isSelfHome || this.loadStock()]);
   }
 
-  knows({ paperId }: Blueprint): boolean {
+  hasLearned({ paperId }: Blueprint): boolean {
     return Blueprints.isLearned(paperId);
   }
 
@@ -29,7 +29,7 @@ export class Artisan {
 
   /** What the next step costs: the blueprint itself to learn it, and after that its materials. */
   needsOf(blueprint: Blueprint): { id: number; cnt: number }[] {
-    if (!this.knows(blueprint)) return [{ id: blueprint.paperId, cnt: 1 }];
+    if (!this.hasLearned(blueprint)) return [{ id: blueprint.paperId, cnt: 1 }];
     return blueprint.materials.map(({ v1: id, v2: cnt }) => ({ id, cnt }));
   }
 

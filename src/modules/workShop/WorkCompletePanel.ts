@@ -13,6 +13,6 @@ export class WorkCompletePanel extends viewOf(WorkCompletePanelUI) {
     super();
     this.imgIcon.skin = pathConfig.getDecorationBigUI(decorationId);
     this.txtName.text = ItemsInfo.getItemName(decorationId);
-    alert.tellIfLost(this, [new GoodsInfo(decorationId, 1)]);
+    alert.showIfClosedUnread(this, [new GoodsInfo(decorationId, 1)]);
   }
 }

@@ -1,7 +1,7 @@
 import { showItems } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { ignoreDoubleTap, serve } from '#core/component/busy';
+import { ignoreDoubleTap, setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as pathConfig from '#core/res/pathConfig';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -49,7 +49,7 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
 
   private showBlueprint(cell: ViewOf<typeof WorkShopItemUI>, blueprint: Blueprint, index: number): void {
     const isChosen = index === this.list.selectedIndex;
-    const isLearned = this.artisan.knows(blueprint);
+    const isLearned = this.artisan.hasLearned(blueprint);
     cell.imgArrow.visible = isChosen;
     cell.boxCard.y = isChosen ? 0 : LOWERED;
     cell.imgBg.skin = `workShop/bg${ItemsInfo.getItemQuality(blueprint.paperId)}.png`;
@@ -66,7 +66,7 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
     this.txtHint.visible = blueprint === null;
     if (!blueprint) return;
     const { buildingId } = blueprint;
-    const isLearned = this.artisan.knows(blueprint);
+    const isLearned = this.artisan.hasLearned(blueprint);
     imgBig.skin = pathConfig.getDecorationBigUI(buildingId);
     imgBig.gray = !isLearned;
     imgType.index = xls.get('manageBuildingId').get(buildingId)!.mapArea - 1;
@@ -76,12 +76,12 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
     showItems(listRight, this.artisan.needsOf(blueprint), { needed: true, showName: true });
     btnRight.fontSkin = isLearned ? 'commonBtn/T_y_zhizuo.png' : 'workShop/l_y_xuexi.png';
     btnRight.disabled = !this.artisan.hasNeedsOf(blueprint);
-    serve(btnRight, blueprint);
+    setActionKey(btnRight, blueprint);
   }
 
   private async onRightBtnClick(): Promise<void> {
     const blueprint = this.blueprints.selectedItem!;
-    const isLearned = this.artisan.knows(blueprint);
+    const isLearned = this.artisan.hasLearned(blueprint);
     await this.wait(isLearned ? this.craft(blueprint) : this.artisan.learn(blueprint));
     this.redraw();
   }
@@ -111,7 +111,9 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
   private changeListByTab(tab: number): void {
     const chosen = this.blueprints.selectedItem;
     const all = xls.get('castHouse').getValues();
-    const listed = all.filter((each) => tab === TAB.ALL || this.artisan.knows(each) === (tab === TAB.HAVE));
+    const listed = all.filter(
+      (each) => tab === TAB.ALL || this.artisan.hasLearned(each) === (tab === TAB.HAVE),
+    );
     const place = chosen ? listed.indexOf(chosen) : -1;
     this.tab = tab;
     this.txtTab.text = TAB_NAMES[tab];

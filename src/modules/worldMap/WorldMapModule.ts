@@ -23,11 +23,11 @@ export class WorldMapModule extends viewOf(worldMapModuleUI) {
     for (const place of this.mapCon.children) this.onDeliberateClick(place, () => this.changeMap(place));
     this.onClick(this.btnClose, this.destroy);
     this.onEvent(globalEvent.USER_LEVEL_UP, this.initLockState);
-    guide.answer(this, 'worldMapModule', (objectName) => (objectName ? undefined : null));
+    guide.provideTargets(this, 'worldMapModule', (objectName) => (objectName ? undefined : null));
   }
 
   override popupOver(): void {
-    guide.reached('worldMapModuleOpen');
+    guide.reportState('worldMapModuleOpen');
   }
 
   private initLockState(): void {
@@ -47,7 +47,7 @@ export class WorldMapModule extends viewOf(worldMapModuleUI) {
     if (id === HOME_ENTRY) this.goHome();
     else if (MapInfo.checkIsInWorldMap(id)) alert.showFWords('已经在这个地图中了！');
     else void MapManager.enterWorldMap(id);
-    guide.did('clickMapOrHomeIcon');
+    guide.reportAction('clickMapOrHomeIcon');
   }
 
   private goHome(): void {

@@ -3,7 +3,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
@@ -45,7 +45,7 @@ export class SellPanel extends viewOf(SellPanelUI) {
   show(id: number, { x, y }: { x: number; y: number }): void {
     this.hide();
     this.id = id;
-    serve(this.btnSell, id);
+    setActionKey(this.btnSell, id);
     this.txName.text = ItemsInfo.getItemName(id);
     this.txDesc.text = ItemsInfo.getItemCaptions(id);
     this.goodsIco.skin = ItemsInfo.getItemIconUrl(id);

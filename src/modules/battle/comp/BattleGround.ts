@@ -47,7 +47,7 @@ export class BattleGround extends BattleBaseCompent<ViewOf<typeof GroundUI>> {
     boxCutIn.visible = false;
     for (const each of [...this.fighters.values(), ...boxEffect.children]) each.dispose();
     this.fighters.clear();
-    this.view.endMotion();
+    this.view.stopAnimations();
   }
 
   // ---- fighters

@@ -1,4 +1,4 @@
-import { comeUnasked } from '#clientCore/frame/comeUnasked';
+import { ignoreLateTaps } from '#clientCore/frame/ignoreLateTaps';
 import type { Sprite } from '#engine/Sprite';
 import type { BattleAction_End } from '../actions';
 import { BattleControl } from '../BattleControl';
@@ -27,7 +27,7 @@ export class BattleExtraPanelMgr {
   }
 
   openResultPanel(end: BattleAction_End): void {
-    comeUnasked(this.showResult(end));
+    ignoreLateTaps(this.showResult(end));
   }
 
   openStatPanel(end: BattleAction_End): void {

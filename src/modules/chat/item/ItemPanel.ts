@@ -62,7 +62,7 @@ export class ItemPanel {
   addOneNewMessage(line: pb.chat_msg_t): void {
     this.lastWasOwn = line.sendUid === LocalInfo.uid;
     const follows = this.follows;
-    this.panel.moveOn(() => {
+    this.panel.autoScroll(() => {
       this.creItemByData(line);
       this.fit(follows);
     });

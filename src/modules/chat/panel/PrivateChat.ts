@@ -71,7 +71,7 @@ export class PrivateChat extends viewOf(PrivateChatUI) {
       await this.wait(ChatSCommand.ins.getOlderLines(uid));
       void RedPoint.reqRedPointRefresh(PRIVATE_UNREAD);
     }
-    if (uid === model.privateUserID) model.event(ChatModel.HISTORY_CHAT, [ChatManager.talkWith(uid)]);
+    if (uid === model.privateUserID) model.event(ChatModel.HISTORY_CHAT, [ChatManager.conversationWith(uid)]);
   }
 
   private markRead(uid: number): void {

@@ -44,7 +44,7 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onEvent(FamilyConstant.UPDATE_ORDER, this.updateView);
     this.onEvent(globalEvent.SYN_FAMILY_ORDER, this.refresh);
-    this.onEvent('news_missed', () =>
+    this.onEvent('reconnected', () =>
       this.wait(FamilySCommand.ins.getOrders()).then(() => this.updateView()),
     );
   }

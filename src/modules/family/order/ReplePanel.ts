@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { followShortage } from '#clientCore/alert/followShortage';
 import { showItems } from '#clientCore/alert/itemViews';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { isLeaving } from '#clientCore/frame/popup';
+import { isClosing } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { leavesFor, type MissingGood } from '#rules/family';
@@ -37,7 +37,7 @@ export class ReplePanel extends viewOf(ReplePanelUI) {
   }
 
   private goComplete(): void {
-    if (isLeaving(this)) return;
+    if (isClosing(this)) return;
     DialogMgr.ins.close(this);
     this.pay(this.cost);
   }

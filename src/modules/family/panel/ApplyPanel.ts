@@ -36,15 +36,15 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
 
   constructor() {
     super();
-    PagedRows.atEndOf(this.list, () => this.showMore());
-    this.addPreLoad(this.applys.renew());
+    PagedRows.onScrollPastEnd(this.list, () => this.showMore());
+    this.addPreLoad(this.applys.reload());
   }
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onDeliberateClick(this.btnAgree, () => this.oneKey(MemberOpt.ACCEPT_ALL));
     this.onDeliberateClick(this.btnDeny, () => this.oneKey(MemberOpt.REFUSE_ALL));
-    this.onEvent('news_missed', () => this.reload());
+    this.onEvent('reconnected', () => this.reload());
     this.everyMinute(() => this.reload(true));
   }
 
@@ -59,7 +59,7 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
   }
 
   private async showMore(): Promise<void> {
-    if (await this.wait(this.applys.more())) this.updateView();
+    if (await this.wait(this.applys.loadMore())) this.updateView();
   }
 
   private async answer(opt: number, { userid, nick }: pb.applyInfo): Promise<void> {
@@ -74,13 +74,13 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
 
   /** Answers all applicants, then reloads: new ones may have come, and for some there may have been no room. */
   private async oneKey(opt: number): Promise<void> {
-    const { isWhole, rows } = this.applys;
-    const shown = isWhole ? rows.map(({ userid }) => userid) : [];
+    const { isComplete, rows } = this.applys;
+    const shown = isComplete ? rows.map(({ userid }) => userid) : [];
     await this.wait(command.acceptionOpt(opt, { shown }));
     await this.reload();
   }
 
   private async reload(silent?: boolean): Promise<void> {
-    if (await this.wait(this.applys.renew(silent))) this.updateView();
+    if (await this.wait(this.applys.reload(silent))) this.updateView();
   }
 }

@@ -83,7 +83,7 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
     const saved = saveChanges({
       shown,
       wanted,
-      renew: () => command.getApplySet(),
+      loadCurrent: () => command.getApplySet(),
       save: (conditions, stored) => command.setApplyCondition(conditions, stored),
       question: ({ minLvl, accept }) =>
         `申请条件刚刚被改成了${minLvl}级以上、${accept ? '' : '不'}自动同意，要换成你选的吗？`,

@@ -1,7 +1,7 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -60,7 +60,7 @@ export class BuildPanel extends viewOf(BuildPanelUI) {
     this.btnDonate.visible = isOpen;
     this.btnDonate.disabled = !family.checkDonate();
     this.btnUnlock.visible = !isOpen;
-    serve(this.btnUnlock, building.buildingId);
+    setActionKey(this.btnUnlock, building.buildingId);
     this.btnUnlock.disabled = !family.checkLimit(family.svrMsg?.post ?? 0, FamilyAuthority.UNLOCK);
 
     const next =

@@ -52,7 +52,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
   constructor() {
     super();
     followScroll(this.list, this.boxBar, this.imgBar);
-    PagedRows.atEndOf(this.list, () => this.showMore());
+    PagedRows.onScrollPastEnd(this.list, () => this.showMore());
   }
 
   override addEventListeners(): void {
@@ -65,7 +65,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     this.onClick(detail.btnChange, this.onChangeMinif);
     this.onClick(detail.btnDissolve, this.onDissolve);
     this.onEvent(FamilyConstant.UPDATE_POST, this.updatePost);
-    this.onEvent('news_missed', () => this.reload());
+    this.onEvent('reconnected', () => this.reload());
     this.onEvent(FamilyConstant.MEMBERS_CHANGED, () => this.reload());
     this.onEvent('family_renewed', this.showFamily);
     this.everyMinute(() => Promise.all([this.reload(true), FamilyMgr.ins.refreshInfo()]));
@@ -83,11 +83,11 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
   // ---- the table
 
   private async reload(silent?: boolean): Promise<void> {
-    if (await this.wait(this.members.renew(silent))) this.showRows();
+    if (await this.wait(this.members.reload(silent))) this.showRows();
   }
 
   private async showMore(): Promise<void> {
-    if (await this.wait(this.members.more())) this.showRows();
+    if (await this.wait(this.members.loadMore())) this.showRows();
   }
 
   private showRows(): void {
@@ -213,7 +213,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     await saveChanges({
       shown: { declaration: begun },
       wanted: { declaration: written },
-      renew: () => FamilyMgr.ins.refreshInfo().then(present),
+      loadCurrent: () => FamilyMgr.ins.refreshInfo().then(present),
       save: ({ declaration }, stored) => command.changeContext(declaration, stored.declaration),
       question: ({ declaration }) => `家族宣言刚刚被改成了「${declaration}」，要换成你写的吗？`,
     });

@@ -4,7 +4,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { toItems } from '#clientCore/data/rewardsOf';
 import { CLOTH_TYPE } from '#clientCore/person/CLOTH_TYPE';
 import { Person } from '#clientCore/person/Person';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -73,13 +73,13 @@ export class MakePanel extends viewOf(MakePanelUI) {
     this.onEvent(globalEvent.CLOTH_CHANGE, this.redraw);
     this.onEvent(globalEvent.MATERIAL_CHANGE, this.redraw);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.redraw);
-    guide.answer(this, 'familyTailorModuleMake', (name) =>
+    guide.provideTargets(this, 'familyTailorModuleMake', (name) =>
       name === 'firstCell' ? (this.clothList.getCell(0) ?? undefined) : undefined,
     );
   }
 
   override popupOver(): void {
-    timer.frameOnce(2, this, () => guide.reached('familyTailorMakePanelOpen'));
+    timer.frameOnce(2, this, () => guide.reportState('familyTailorMakePanelOpen'));
   }
 
   private piecesOfTab(index: number): Pattern[] {
@@ -125,7 +125,7 @@ export class MakePanel extends viewOf(MakePanelUI) {
     showItems(this.materialList, materials, { needed: true, showName: true });
     this.txPiece.text = piece ? ItemsInfo.getItemName(piece.clothId) : '';
     this.btnMake.visible = isMissing;
-    serve(this.btnMake, piece);
+    setActionKey(this.btnMake, piece);
     this.imgCom.visible = piece !== undefined && !isMissing;
     this.boxCost.visible = isMissing && this.shop.type === ShopType.TAILOR;
     if (!piece || !this.boxCost.visible) return;
@@ -138,7 +138,7 @@ export class MakePanel extends viewOf(MakePanelUI) {
   /** The panel redraws when the server sends the new clothes and goods, so the reply is not needed. */
   private onMake(): Promise<void> {
     const making = this.shop.make(this.chosen!.clothId);
-    guide.did('clickMakeIcon');
+    guide.reportAction('clickMakeIcon');
     return making;
   }
 }

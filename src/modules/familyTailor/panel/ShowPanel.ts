@@ -37,13 +37,13 @@ export class ShowPanel extends viewOf(ShowPanelUI) {
     this.onEvent(globalEvent.CLOTH_CHANGE, this.redraw);
     this.onEvent(globalEvent.MATERIAL_CHANGE, this.redraw);
     this.onEvent(globalEvent.UPDATE_FAMILY_BUILD, this.redraw);
-    guide.answer(this, 'familyTailorModuleShow', (name) =>
+    guide.provideTargets(this, 'familyTailorModuleShow', (name) =>
       name === 'firstClothCell' ? (this.list.getCell(0) ?? undefined) : undefined,
     );
   }
 
   override popupOver(): void {
-    timer.frameOnce(2, this, () => guide.reached('familyTailorShowPanelOpen'));
+    timer.frameOnce(2, this, () => guide.reportState('familyTailorShowPanelOpen'));
   }
 
   /** The scroll position counted in suits, with fractions: where the list is now, or where it is moving to. */
@@ -65,7 +65,7 @@ export class ShowPanel extends viewOf(ShowPanelUI) {
   }
 
   private choose(suit: Suit): void {
-    guide.did('templeClothSelect');
+    guide.reportAction('templeClothSelect');
     if (this.shop.lockOf(suit)) alert.showFWords('当前图纸尚未解锁^_^');
     else this.open(suit);
   }

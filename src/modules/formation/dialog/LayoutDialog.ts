@@ -58,9 +58,9 @@ export class LayoutDialog extends viewOf(LayoutUI) {
     const role = this.seats[seat];
     if (role === EMPTY) return;
     followPointer(this, press, () => {
-      this.figures.lift(role, press);
+      this.figures.moveToPointer(role, press);
       return {
-        move: (event) => this.figures.lift(role, event),
+        move: (event) => this.figures.moveToPointer(role, event),
         drop: (release) => this.onStopDrag(seat, release),
         end: () => this.figures.show(this.seats),
       };

@@ -38,13 +38,13 @@ export class PrayDialog extends viewOf(PrayUI) {
     this.onClick(this.btnBack, this.hide);
     this.onClick(this.btnCancle, this.hide);
     this.onClick(this.btnSure, this.onSure);
-    guide.answer(this, 'praySkillPanel', (name) =>
+    guide.provideTargets(this, 'praySkillPanel', (name) =>
       name === 'listCell_0' ? this.skills.getCell(0) : undefined,
     );
   }
 
   override popupOver(): void {
-    guide.reached('waitSkillPanelOpen');
+    guide.reportState('waitSkillPanelOpen');
   }
 
   private hide(): void {
@@ -63,7 +63,7 @@ export class PrayDialog extends viewOf(PrayUI) {
   private onListMouse(skill: number): void {
     this.chosen = skill === this.chosen ? EMPTY : skill;
     this.skills.refresh();
-    guide.did('clickSelectSkill');
+    guide.reportAction('clickSelectSkill');
   }
 
   private onPageRender(dot: Clip, page: number): void {
@@ -79,6 +79,6 @@ export class PrayDialog extends viewOf(PrayUI) {
   private onSure(): void {
     lineup.setSkillArray(lineup.wantedSkills.with(this.slot, this.chosen));
     this.hide();
-    guide.did('clickSkillPanelSureIcon');
+    guide.reportAction('clickSkillPanelSureIcon');
   }
 }

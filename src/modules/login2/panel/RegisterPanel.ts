@@ -1,5 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
-import { addressOf, ask } from '#clientCore/channel/services';
+import { addressOf, requestJson } from '#clientCore/channel/services';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { busy } from '#core/component/busy';
@@ -65,7 +65,7 @@ export class RegisterPanel extends viewOf(RegisterUI) {
       return;
     }
     const password = this.inputPw.text;
-    const answer = await ask('/gameRegister/registerReal', {
+    const answer = await requestJson('/gameRegister/registerReal', {
       real_name: GlobalConfig.isIosTest ? REVIEWER.name : this.inputSealName.text,
       identification: GlobalConfig.isIosTest ? REVIEWER.identity : this.inputIdent.text,
       passwd: password,

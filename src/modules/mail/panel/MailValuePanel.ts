@@ -1,5 +1,5 @@
 import { showItems } from '#clientCore/alert/itemViews';
-import { dueRewards } from '#clientCore/data/dueRewards';
+import { expectedRewards } from '#clientCore/data/expectedRewards';
 import type { Item } from '#clientCore/data/rewardsOf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import type { BaseModule } from '#core/base/BaseModule';
@@ -29,7 +29,7 @@ export class MailValuePanel extends viewOf(MailValuePanelUI) {
     this.boxValue.height = this.imgPaper.height - PAPER.aroundText;
     this.boxValue.scrollBar!.value = 0;
     const items = rewardInfo.map(({ itemId, itemCnt }) => ({ id: itemId, cnt: itemCnt }));
-    this.showRewards(getReward === 1 ? items : dueRewards(items));
+    this.showRewards(getReward === 1 ? items : expectedRewards(items));
     this.btnGet.disabled = getReward === 1;
     this.btnGet.getChildByName<Label>('caption')!.text = getReward === 1 ? '已领取' : '领取';
     DialogMgr.ins.openOver(screen, this);

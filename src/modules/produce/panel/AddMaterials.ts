@@ -42,11 +42,11 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
     this.onDeliberateClick(this.btnPro, this.onProduce);
     BC.addEvent(this, this.txtNum, Events.INPUT, this, this.onInputChange);
     this.onEvent(globalEvent.MATERIAL_CHANGE, this.countMaterials);
-    guide.answer(this, 'produceMetialPanel');
+    guide.provideTargets(this, 'produceMetialPanel');
   }
 
   override popupOver(): void {
-    guide.reached('waitProduceMetialPanelOpen');
+    guide.reportState('waitProduceMetialPanelOpen');
   }
 
   private hide(): void {
@@ -93,7 +93,7 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
   }
 
   private onProduce(): void {
-    guide.did('clickProduceModuleBcIcon');
+    guide.reportAction('clickProduceModuleBcIcon');
     const { leaves } = this;
     const start = () => busy(this.btnPro, () => this.startProduce(leaves));
     if (leaves === 0) void start();
@@ -105,9 +105,9 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
 
   private async startProduce(leaves: number): Promise<void> {
     const started = startBatch(this.workshop, this.count, leaves);
-    guide.did('clickAlertShowSmallSureBtn');
+    guide.reportAction('clickAlertShowSmallSureBtn');
     await started;
     this.hide();
-    guide.reached('waitProduceComplete');
+    guide.reportState('waitProduceComplete');
   }
 }

@@ -5,7 +5,7 @@ import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
 import { plantingCap } from '#clientCore/produce/plantingCap';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -33,7 +33,7 @@ export class FlowerProducePanel extends viewOf(FlowerProducePanelUI) {
     this.slots.array = planted;
     if (flowerId !== this.flowerId) this.slots.scrollTo(0);
     this.flowerId = flowerId;
-    serve(this.btnSheepUp, flowerId);
+    setActionKey(this.btnSheepUp, flowerId);
     this.txtFloweer.text = `${home.getAllFlowerInMap().length}/${plantingCap()}`;
     this.txtHas.text = ItemsInfo.getItemNum(outputItem);
     this.btnSheepUp.visible = planted.some(({ isBusy }) => isBusy);
@@ -54,7 +54,7 @@ export class FlowerProducePanel extends viewOf(FlowerProducePanelUI) {
   }
 
   private onSpeedUp(): void {
-    guide.did('clickProduceSpeedUpBtn');
+    guide.reportAction('clickProduceSpeedUpBtn');
     const growing = this.slots.array.find(({ isBusy }) => isBusy);
     if (growing) askToSpeedUp(growing, this.btnSheepUp);
     else {

@@ -40,7 +40,7 @@ export class LeisurePanel extends viewOf(LeisurePanelUI) {
     else if (workshop.hasProducts) alert.showFWords('领取完产品了才能继续生产！');
     else {
       void DialogMgr.ins.open(new AddMaterials(workshop));
-      guide.did('clickProduceModuleStartProduce');
+      guide.reportAction('clickProduceModuleStartProduce');
     }
   }
 }

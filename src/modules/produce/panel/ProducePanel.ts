@@ -1,6 +1,6 @@
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
-import { serve } from '#core/component/busy';
+import { setActionKey } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { restOfProduct } from '#rules/production';
@@ -29,7 +29,7 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
   override init(workshopId: number): void {
     const isAnother = workshopId !== this.workshopId;
     this.workshopId = workshopId;
-    serve(this.btnSheepUp, workshopId);
+    setActionKey(this.btnSheepUp, workshopId);
     this.showQueue();
     if (isAnother) this.slots.scrollTo(0);
   }
@@ -42,7 +42,7 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
     const wasBusy = this.btnSheepUp.visible;
     this.showQueue();
     // If the guide waits for a press of the button, skip that step: the button is gone.
-    if (wasBusy && !this.btnSheepUp.visible) GuideMainManager.instance.passOver(GUIDED_PRESS, GUIDED_STEPS);
+    if (wasBusy && !this.btnSheepUp.visible) GuideMainManager.instance.skipAction(GUIDED_PRESS, GUIDED_STEPS);
   }
 
   private get workshop(): MapItemInfo {
@@ -76,7 +76,7 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
   }
 
   private onSpeedUp(): void {
-    guide.did(GUIDED_PRESS);
+    guide.reportAction(GUIDED_PRESS);
     askToSpeedUp(this.workshop, this.btnSheepUp);
   }
 }

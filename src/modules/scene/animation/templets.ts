@@ -26,6 +26,6 @@ export async function loadTemplet(path: string): Promise<SkeletonTemplate | null
 }
 
 /** Frees the graphics memory between battles, but keeps the files. */
-export function restTemplets(): void {
+export function unloadTemplets(): void {
   for (const templet of loaded.values()) templet.unload();
 }

@@ -52,7 +52,7 @@ beforeAll(async () => {
 
 afterEach(() => {
   leave();
-  guide.follow(() => ({}));
+  guide.setSource(() => ({}));
 });
 
 const copy = () => CopyManager.ins.currCopy!;
@@ -256,7 +256,7 @@ test.each([
   ['does not exist', [0, 0, 0], TWO_SHORT_WAVES],
 ])("the guide's second wave waits, and starts when the prayer %s", async (_, prayers, stageId) => {
   const step = { mainID: 18, showMaskBehavior: 'waitFightWare' };
-  guide.follow(
+  guide.setSource(
     () => step,
     () => true,
   );

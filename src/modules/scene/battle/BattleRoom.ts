@@ -1,4 +1,4 @@
-import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
+import { MissedRewards } from '#clientCore/notice/MissedRewards';
 import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
 import { timer } from '#engine/timer';
@@ -259,7 +259,7 @@ export class BattleRoom {
     if (this.isOver) return;
     this.isOver = [FinishResult.LOST, FinishResult.CLEARED].some((last) => last === finish.result);
     this.exit();
-    UntoldGoods.forget(finish.awardInfo.map(({ itemId }) => itemId));
+    MissedRewards.markShown(finish.awardInfo.map(({ itemId }) => itemId));
     EventManager.event(BattleConstant.FIGHT_FINISH, finish);
   }
 }

@@ -120,8 +120,8 @@ export class CopyBase {
   private openFinish(finish: pb.sc_battle_finish): void {
     const { isAdventure, hasStories, waitWon, waitLost } = this.kind;
     this.isWon = finish.result === FinishResult.CLEARED;
-    this.ui.retire();
-    if (isAdventure) guide.did('battleFightComplete');
+    this.ui.disableAll();
+    if (isAdventure) guide.reportAction('battleFightComplete');
 
     const Panel = this.isWon ? ResultSucPanel : ResultFailPanel;
     const show = () => {

@@ -8,7 +8,7 @@ import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import type { pb } from '#pb';
 import { AnimationControl } from '../animation/AnimationControl';
-import { loadTemplet, restTemplets } from '../animation/templets';
+import { loadTemplet, unloadTemplets } from '../animation/templets';
 import { BattleConfig } from '../battle/BattleConfig';
 import { BoneFighter } from '../unit/BoneFighter';
 import { CampEnum } from '../unit/enums';
@@ -80,7 +80,7 @@ export class MapScene {
     this.map.skin = '';
     this.map.x = 0;
     for (const layer of Object.values(layers)) for (const child of [...layer.children]) child.dispose();
-    restTemplets();
+    unloadTemplets();
     freeUnusedTextures();
   }
 

@@ -35,15 +35,15 @@ export abstract class BaseProcess {
   /** The promise never settles if the process is disposed of. */
   async run(): Promise<void> {
     for (const { effect, fighter } of this.targets) if (effect.death === 1) fighter.dieSign = true;
-    await this.until(this.start());
+    await this.waitUnlessDisposed(this.start());
     this.playCastSound();
-    await this.until(this.showEffect());
+    await this.waitUnlessDisposed(this.showEffect());
     for (const buff of this.action.buffRes)
       BattleManager.fighterAt(buff.team, buff.attackIdx)?.buffs.processBuff(buff);
     // A fighter that the server counts as dead falls, even if the effect alone would not kill it.
     for (const { fighter } of this.targets) if (fighter.dieSign) fighter.hp = 0;
     await this.wait(this.skill.config.rockDelay);
-    await this.until(this.over());
+    await this.waitUnlessDisposed(this.over());
   }
 
   /** Effects that are playing continue to their ends. */
@@ -61,26 +61,26 @@ export abstract class BaseProcess {
   protected async over(): Promise<void> {}
 
   /** Waits for a promise. Never resolves if the process is disposed of meanwhile. */
-  protected async until(work: Promise<unknown>): Promise<void> {
+  protected async waitUnlessDisposed(work: Promise<unknown>): Promise<void> {
     await work;
     if (this.isDisposed) await new Promise(() => {});
   }
 
   /** `time` is in milliseconds, at speed 1. */
   protected wait(time: number): Promise<void> {
-    return this.until(Tween.run<object>(this, {}, time / BattleConfig.rate));
+    return this.waitUnlessDisposed(Tween.run<object>(this, {}, time / BattleConfig.rate));
   }
 
-  protected put(effect: BoneRender, { x, y }: Spot, isMirrored = false): void {
+  protected addEffect(effect: BoneRender, { x, y }: Spot, isMirrored = false): void {
     layers.upEffect.addChild(effect).pos(x, y).scaleX = isMirrored ? -1 : 1;
   }
 
   /** Plays an effect, if there is one, and resolves at its label. */
-  protected reach(label: string, name: string, spot: Spot, isMirrored = false): Promise<void> {
+  protected playToLabel(label: string, name: string, spot: Spot, isMirrored = false): Promise<void> {
     if (!name) return Promise.resolve();
-    return this.until(
+    return this.waitUnlessDisposed(
       new Promise<void>((reached) =>
-        this.put(AnimationFactory.playEffect(getSkillEffect(name), reached, label), spot, isMirrored),
+        this.addEffect(AnimationFactory.playEffect(getSkillEffect(name), reached, label), spot, isMirrored),
       ),
     );
   }
@@ -95,10 +95,10 @@ export abstract class BaseProcess {
 
   protected showHurtEffect(fighter: BoneFighter): void {
     const { artEffect } = this.skill.config;
-    if (artEffect) this.put(AnimationFactory.getBoneEffect(getSkillEffect(artEffect)), fighter);
+    if (artEffect) this.addEffect(AnimationFactory.getBoneEffect(getSkillEffect(artEffect)), fighter);
   }
 
-  protected tellAnima(): void {
+  protected reportPrayerPoints(): void {
     const { team, anima } = this.action;
     if (team === OWN_TEAM) EventManager.event(BattleConstant.UPDATE_ANIMA, anima);
   }

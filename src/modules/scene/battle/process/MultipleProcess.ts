@@ -22,9 +22,9 @@ export class MultipleProcess extends NormalProcess {
     const landed = new Promise<void>((resolve) => (land = resolve));
     const ended = new Promise<void>((end) => {
       const effect = AnimationFactory.getLabelEffect(getSkillEffect(effectIdx), land, end);
-      this.put(effect, target.fighter, this.isMirrored);
+      this.addEffect(effect, target.fighter, this.isMirrored);
     });
-    await this.until(landed);
+    await this.waitUnlessDisposed(landed);
     void this.showOnceHurt(target);
     await ended;
   }

@@ -49,15 +49,15 @@ export class NormalProcess extends BaseProcess {
     }
     const isSpecial = skill.type !== SkillType.NORMAL && attacker.checkAttack2();
     const attack = isSpecial ? ActionEnum.ATTACK_2 : ActionEnum.ATTACK_1;
-    await this.until(new Promise<void>((struck) => attacker.playAction(attack, struck)));
+    await this.waitUnlessDisposed(new Promise<void>((struck) => attacker.playAction(attack, struck)));
     attacker.anger = this.action.curAnger;
-    this.tellAnima();
+    this.reportPrayerPoints();
   }
 
   protected async showEffect(): Promise<void> {
     const { effectIdx } = this.skill.config;
     const hits = this.targets.map(({ fighter }) =>
-      this.reach(EventEnum.HIT, effectIdx, fighter, this.isMirrored),
+      this.playToLabel(EventEnum.HIT, effectIdx, fighter, this.isMirrored),
     );
     await Promise.all(hits);
     this.showHurts();
@@ -73,17 +73,17 @@ export class NormalProcess extends BaseProcess {
 
   private runTo({ x, y }: Spot): Promise<void> {
     this.attacker.playAction(ActionEnum.MOVE);
-    return this.until(Tween.run<Spot>(this.attacker, { x, y }, RUN_TIME));
+    return this.waitUnlessDisposed(Tween.run<Spot>(this.attacker, { x, y }, RUN_TIME));
   }
 
   /** Freezes and darkens the battle while a flash lights the attacker. */
   private async leadIn(): Promise<void> {
     this.isLeadingIn = true;
     AnimationControl.ins.freeze.take(this);
-    await this.until(layers.cover.showBlack());
-    await this.until(
+    await this.waitUnlessDisposed(layers.cover.showBlack());
+    await this.waitUnlessDisposed(
       new Promise<void>((over) =>
-        this.put(AnimationFactory.getBoneEffect(getSkillEffect(FLASH), false, over), this.attacker),
+        this.addEffect(AnimationFactory.getBoneEffect(getSkillEffect(FLASH), false, over), this.attacker),
       ),
     );
     this.endLeadIn();

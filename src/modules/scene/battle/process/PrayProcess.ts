@@ -10,9 +10,9 @@ const AT_EACH_TARGET = 1;
 /** A prayer: it plays in the middle of the stage first, then at its targets. */
 export class PrayProcess extends BaseProcess {
   protected start(): Promise<void> {
-    this.tellAnima();
+    this.reportPrayerPoints();
     const middle = { x: stage.width / 2, y: stage.height / 2 };
-    return this.reach(EventEnum.COMPLETE, this.skill.config.castEffect, middle);
+    return this.playToLabel(EventEnum.COMPLETE, this.skill.config.castEffect, middle);
   }
 
   protected async showEffect(): Promise<void> {
@@ -22,7 +22,7 @@ export class PrayProcess extends BaseProcess {
       scopeEffectType === AT_EACH_TARGET
         ? this.targets.map(({ fighter }) => fighter)
         : [{ x: x + 2 * LayerManager.OFFSET, y }];
-    await Promise.all(spots.map((spot) => this.reach(EventEnum.HIT, effectIdx, spot)));
+    await Promise.all(spots.map((spot) => this.playToLabel(EventEnum.HIT, effectIdx, spot)));
     this.showHurts();
   }
 }

@@ -1,6 +1,6 @@
 import { RoleManager } from '#clientCore/data/RoleManager';
-import { comeUnasked } from '#clientCore/frame/comeUnasked';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { ignoreLateTaps } from '#clientCore/frame/ignoreLateTaps';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import type { BattleStage } from '#clientCore/scene/battleStages';
 import { getRoleUI, getSoundUrl } from '#core/res/pathConfig';
@@ -40,7 +40,7 @@ export class ResultParts {
     panel.onClick(panel.btnRecord, () => this.openRecord());
     this.showTeammate(voice);
     void DialogMgr.ins.open(panel, false);
-    comeUnasked(panel);
+    ignoreLateTaps(panel);
     SoundManager.instance.playSound(getSoundUrl(sound));
     panel.once(Events.CLOSE, this, this.dispose);
   }

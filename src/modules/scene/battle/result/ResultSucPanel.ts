@@ -27,7 +27,7 @@ export class ResultSucPanel extends viewOf(ResultSucUI) {
 
   show(): void {
     this.parts.open('battleSuc', 'battleWin');
-    guide.did('fightMissionComplete');
+    guide.reportAction('fightMissionComplete');
   }
 
   override popupOver(): void {
@@ -36,6 +36,6 @@ export class ResultSucPanel extends viewOf(ResultSucUI) {
 
   protected override closeOver(): void {
     this.copy.close();
-    guide.did('battleFinishAndClose');
+    guide.reportAction('battleFinishAndClose');
   }
 }

@@ -87,7 +87,7 @@ export class FightUI extends viewOf(FightModuleUI) {
   }
 
   /** Disables everything, as the battle has been decided. */
-  retire(): void {
+  disableAll(): void {
     this.mouseEnabled = false;
     this.setting.destroy();
     this.skipQuestion?.destroy();
@@ -95,7 +95,7 @@ export class FightUI extends viewOf(FightModuleUI) {
   }
 
   protected override closeOver(): void {
-    this.retire();
+    this.disableAll();
     this.setting.dispose();
   }
 

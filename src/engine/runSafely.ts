@@ -1,5 +1,5 @@
 /** Runs a callback. An error is reported instead of thrown, so that it does not stop the calling code. */
-export function attempt(work: () => unknown): void {
+export function runSafely(work: () => unknown): void {
   try {
     work();
   } catch (error) {

@@ -4,7 +4,7 @@ const ON_MISSES: Record<number, string> = { 2: '离成功很接近了', 3: '在�
 const LONGEST = 3;
 
 /** Counts hits or misses in a row. After the longest run that has a line, the count starts again. */
-export class Runs {
+export class Streaks {
   private _comboYes = 0;
   private _comboNo = 0;
 

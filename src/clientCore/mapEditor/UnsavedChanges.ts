@@ -4,7 +4,7 @@ import type { pb } from '#pb';
 import { IN_PACKAGE, ITEM_OPT, ON_MAP } from '#rules/map';
 
 /** The items that the player has changed but not saved yet. Each item's own record contains its new state. */
-export class EditRecords {
+export class UnsavedChanges {
   /** Keys (`getTime`) of the workshops whose products were collected before packing. */
   readonly resetArr: number[] = [];
   /** The items by `getTime`, in the order of their first change. */
@@ -33,7 +33,7 @@ export class EditRecords {
   }
 
   /** Whether a layout from the server already contains all changes. */
-  areIn(layout: readonly pb.Build[]): boolean {
+  areContainedIn(layout: readonly pb.Build[]): boolean {
     const standing = layout.filter(({ whereIs }) => whereIs === ON_MAP);
     return this._optHash.getValues().every(({ getTime, id, putState, mapPosRow, mapPosCol }) => {
       if (putState === IN_PACKAGE) return standing.every((build) => build.getTime !== getTime);

@@ -7,17 +7,17 @@ import { Ticker, UPDATE_PRIORITY } from 'pixi.js';
 export const reaction = { time: 300 };
 
 /** The time at which a change was first drawn. `at` is infinite until the next frame has been drawn. */
-export interface Sight {
+export interface DrawTime {
   at: number;
 }
 
 /** Draw time of something that was on the screen all along. */
-export const SEEN_BEFORE: Sight = { at: Number.NEGATIVE_INFINITY };
+export const DRAWN_LONG_AGO: DrawTime = { at: Number.NEGATIVE_INFINITY };
 
 /** Pixels. A node that moves further than this in one step counts as changed, because the player loses track of it. */
 const JUMP_DISTANCE = 30;
 
-let next: Sight = { at: Number.POSITIVE_INFINITY };
+let next: DrawTime = { at: Number.POSITIVE_INFINITY };
 let isExpected = false;
 let isMoving = false;
 
@@ -34,12 +34,12 @@ Ticker.shared.add(
 );
 
 /** Returns the time at which a change that is made now will be drawn. In `withoutTapDelay`, this is long ago. */
-export function nextSight(): Sight {
-  return isExpected ? SEEN_BEFORE : next;
+export function nextDrawTime(): DrawTime {
+  return isExpected ? DRAWN_LONG_AGO : next;
 }
 
 /** Makes a change after which taps count at once, such as showing rows that the player scrolls into view. */
-export function inPlainSight(change: () => void): void {
+export function withoutTapDelay(change: () => void): void {
   const before = isExpected;
   isExpected = true;
   try {
@@ -50,7 +50,7 @@ export function inPlainSight(change: () => void): void {
 }
 
 /** Moves nodes as part of an animation or a drag. The player can follow that, so taps on them count at once. */
-export function inMotion(move: () => void): void {
+export function asSmoothMove(move: () => void): void {
   const before = isMoving;
   isMoving = true;
   try {
@@ -61,7 +61,7 @@ export function inMotion(move: () => void): void {
 }
 
 /** Whether a node that moves by this distance seems to jump, so that the player cannot follow it. */
-export function isLeap(x: number, y: number): boolean {
+export function isJump(x: number, y: number): boolean {
   return !isMoving && Math.abs(x) + Math.abs(y) > JUMP_DISTANCE;
 }
 
@@ -69,12 +69,12 @@ export function isLeap(x: number, y: number): boolean {
  * Whether a change was drawn less than a reaction time before a tap, so that the player could not notice it. `time` is
  * when the tap began.
  */
-export function cameTooLate({ at }: Sight, time: number): boolean {
+export function isTooRecent({ at }: DrawTime, time: number): boolean {
   return at > time - reaction.time / Ticker.shared.speed;
 }
 
 /** Whether at least `times` reaction times have passed between two moments. */
-export function haveReacted(from: number, to: number, times: number): boolean {
+export function hasTimeToReact(from: number, to: number, times: number): boolean {
   return to - from >= (times * reaction.time) / Ticker.shared.speed;
 }
 
@@ -82,27 +82,27 @@ export function haveReacted(from: number, to: number, times: number): boolean {
 const MEMORY = 1000;
 
 /** Keeps earlier states of something, to find out what the player saw when they aimed a tap. */
-export class Past<State> {
-  private states: { state: State; end: Sight }[] = [];
+export class StateHistory<State> {
+  private states: { state: State; end: DrawTime }[] = [];
 
   /** Stores the state before a change that is made now. */
-  keep(state: State): void {
+  addState(state: State): void {
     const since = performance.now() - MEMORY;
-    this.states = [...this.states.filter(({ end }) => end.at > since), { state, end: nextSight() }];
+    this.states = [...this.states.filter(({ end }) => end.at > since), { state, end: nextDrawTime() }];
   }
 
   /**
    * Returns the state that the player saw when they aimed a tap, or undefined if that was the current one. `time` is
    * when the tap began.
    */
-  seenFor(time: number): State | undefined {
-    return this.states.find(({ end }) => cameTooLate(end, time))?.state;
+  stateSeenAt(time: number): State | undefined {
+    return this.states.find(({ end }) => isTooRecent(end, time))?.state;
   }
 
   /** Returns the state before the one that the player saw, if the player saw that for less than a reaction time. */
-  seenBeforeBlink(time: number): State | undefined {
-    const index = this.states.findIndex(({ end }) => cameTooLate(end, time));
+  stateBeforeBriefChange(time: number): State | undefined {
+    const index = this.states.findIndex(({ end }) => isTooRecent(end, time));
     const [before, blink] = [this.states[index - 1], this.states[index]];
-    return before && !haveReacted(before.end.at, blink.end.at, 1) ? before.state : undefined;
+    return before && !hasTimeToReact(before.end.at, blink.end.at, 1) ? before.state : undefined;
   }
 }

@@ -7,7 +7,7 @@ import { stage } from './stage';
  * Calls `move` for a press on the node and for each move of that finger, even outside the node. Calls `release` at
  * the end.
  */
-export function onHold(node: Sprite, move: (event: SpriteEvent) => void, release?: () => void): void {
+export function onPressAndMove(node: Sprite, move: (event: SpriteEvent) => void, release?: () => void): void {
   const hold = { touchId: -1 };
   const follow = (event: SpriteEvent) => {
     if (event.touchId === hold.touchId) move(event);

@@ -12,7 +12,7 @@ const SPINNER_DELAY = 1500;
 const SCALE = 0.5;
 
 /** Shows a small spinner in the middle of the stage while a reply is late. It does not block taps. */
-export function watchWaits(): void {
+export function showLateReplies(): void {
   const spinner = new (viewOf(LoadingSmallUI))();
   spinner.shade.visible = false;
   spinner.scale(SCALE);

@@ -13,7 +13,7 @@ const SCALE = 0.8;
 const DURATION = 300;
 
 /** Shows a large figure on a dark background over the whole stage. A tap closes it and fires `CLOSE`. */
-export abstract class TryOnSheet extends Sprite {
+export abstract class TryOnOverlay extends Sprite {
   constructor(
     protected readonly person: Person,
     hintSkin: string,

@@ -9,10 +9,10 @@ const known = new Map<string, Find>();
  * Registers a name with which paths for `findNode` can begin, for nodes that belong to no module. For example,
  * `registerNodeFinder('map', (id) => (id ? items.get(id) : layer))` makes both "map" and "map.100000001" valid.
  */
-export function landmark(name: string, find: Find): void {
+export function registerNodeFinder(name: string, find: Find): void {
   known.set(name, find);
 }
 
-export function findLandmark(name: string): Find | undefined {
+export function getNodeFinder(name: string): Find | undefined {
   return known.get(name);
 }

@@ -3,7 +3,7 @@ import * as xls from '#core/xls/xls';
 import { RARE_KIND } from '#rules/production';
 
 /** Returns the id of the workshop or flower that produces an item, or 0 if none does. */
-export function makerOf(itemId: number): number {
+export function producerOf(itemId: number): number {
   const formulas = xls.get('manageBuildingFormula');
   const makers = xls.get('manageBuildingId')?.getValues() ?? [];
   const maker = makers.find(({ unlock1Formula }) => formulas?.get(unlock1Formula)?.outputItem === itemId);
@@ -14,6 +14,8 @@ export function makerOf(itemId: number): number {
  * Returns the id of the card on the production screen where the player can get an item. Flowers have their own cards.
  * The material of a rare flower is on the card of the common flower.
  */
-export function cardOf(itemId: number): number {
-  return SeedFlowerRelateConf.isFlower(itemId) ? itemId : makerOf(itemId) || makerOf(itemId - RARE_KIND);
+export function productionCardOf(itemId: number): number {
+  return SeedFlowerRelateConf.isFlower(itemId)
+    ? itemId
+    : producerOf(itemId) || producerOf(itemId - RARE_KIND);
 }

@@ -4,7 +4,7 @@ import { addressOf } from './services';
 const STYLE = 'width:min(420px,90vw); height:min(360px,90vh); padding:0; border:0; border-radius:24px;';
 
 /** Shows the payment page of an order on top of the game, until the player has paid or cancelled. */
-export function atCashDesk(orderID: string): Promise<OrderEnd> {
+export function showPaymentPage(orderID: string): Promise<OrderEnd> {
   const address = new URL(`${addressOf('/pay/h5')}?orderID=${orderID}`, location.href);
   const desk = document.createElement('dialog');
   const frame = document.createElement('iframe');

@@ -2,9 +2,9 @@ import { EventManager } from '#core/event/EventManager';
 import { LoadingManager } from './LoadingManager';
 
 /** Shows the spinner until the work is done. If a new connection removes it, it appears again. */
-export async function underSpinner<Result>(work: Promise<Result>): Promise<Result> {
+export async function withSpinner<Result>(work: Promise<Result>): Promise<Result> {
   LoadingManager.showSmall();
-  EventManager.on('news_missed', work, () => LoadingManager.showSmall());
+  EventManager.on('reconnected', work, () => LoadingManager.showSmall());
   try {
     return await work;
   } finally {

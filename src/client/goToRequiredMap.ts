@@ -11,7 +11,7 @@ import { FAMILY_MAP, HOME_MAP } from '#rules/map';
  * Takes the player to the map that a module needs. Returns whether the caller should open the module then. It should
  * not for modules of the family, because players open them on the family's map themselves.
  */
-export async function travelForJump(reqMap: number): Promise<boolean> {
+export async function goToRequiredMap(reqMap: number): Promise<boolean> {
   if (reqMap === FAMILY_MAP) {
     if (MapInfo.isSelfFamily) alert.showFWords(ALREADY_THERE);
     else await FamilyMgr.ins.openFamily();

@@ -4,7 +4,7 @@ import type { Sprite } from '#engine/Sprite';
 const EXTRA_REACTION_TIME = 100;
 
 /** Protects the result of a game from taps that were still meant for the game. They would close it unseen. */
-export function comeUnasked(result: Sprite): void {
+export function ignoreLateTaps(result: Sprite): void {
   result.isDeliberate = true;
-  result.becomeNew({ at: performance.now() + EXTRA_REACTION_TIME });
+  result.markChanged({ at: performance.now() + EXTRA_REACTION_TIME });
 }

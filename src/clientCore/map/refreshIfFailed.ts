@@ -8,7 +8,7 @@ import type { MapItemInfo } from './MapItemInfo';
  * before rejecting: an earlier request with a lost reply may have changed the item. A flower that no longer exists
  * counts as packed.
  */
-export function upToDate<Reply>(item: MapItemInfo, reply: Promise<Reply>): Promise<Reply> {
+export function refreshIfFailed<Reply>(item: MapItemInfo, reply: Promise<Reply>): Promise<Reply> {
   return reply.catch(async (failure) => {
     await lookUp(item).catch(() => {});
     throw failure;
@@ -24,7 +24,7 @@ async function lookUp(item: MapItemInfo): Promise<void> {
 /**
  * Collects the products of an item in the player's home, or waters, fertilises or weeds it. `opt` is one of `ITEM_OPT`.
  */
-export function workOn(item: MapItemInfo, opt: number): Promise<pb.sc_map_build_produce_opt> {
+export function collectOrTend(item: MapItemInfo, opt: number): Promise<pb.sc_map_build_produce_opt> {
   const itemInfo = [item.createOptInfo(opt)];
-  return upToDate(item, net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo })));
+  return refreshIfFailed(item, net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo })));
 }

@@ -33,11 +33,11 @@ test('items of a lost reply are shown, but not those of other replies', async ()
 });
 
 test('items that a payment delivers during a reconnect are not shown twice', async () => {
-  const news = new Promise<void>((resolve) => EventManager.once('news_missed', resolve, () => resolve()))
+  const news = new Promise<void>((resolve) => EventManager.once('reconnected', resolve, () => resolve()))
     // `MissedRewards` sends this request too, and shows items only after the reply. Wait until then.
     .then(() => net.sendAndWait(new pb.cs_sync_user_online()));
   const bought = new Promise((resolve) =>
-    EventManager.once('screens_lost', resolve, () => resolve(RechargeManager.buy(SPEED_UPS))),
+    EventManager.once('reconnect_closes_screens', resolve, () => resolve(RechargeManager.buy(SPEED_UPS))),
   );
   await control('delay', { uid, name: 'get_all_item', ms: 1000 });
   await control('drop', { uid });

@@ -12,14 +12,14 @@ declare module '#core/event/EventManager' {
 }
 
 /** Stores the player's age. Called by the channels, which find it out. */
-export function tellAge(age: number): number {
+export function setAge(age: number): number {
   ChannelConfig.age = age;
   LocalInfo.age = age;
   return age;
 }
 
 /** Reports the result of a payment: fires an event, and shows a message if there was no payment. */
-export function tellPayment(end: OrderEnd, productID: number, reason?: string): void {
+export function reportPayment(end: OrderEnd, productID: number, reason?: string): void {
   if (end === 'paid') {
     EventManager.event(globalEvent.PAY_OK, productID);
   } else if (end === 'cancelled') {

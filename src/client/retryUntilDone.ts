@@ -3,7 +3,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { removeSplash } from './splash';
 
 /** Runs a start-up step. If it fails, shows a message, and tries again when the player confirms it. */
-export async function untilDone<Result>(step: () => Promise<Result>): Promise<Result> {
+export async function retryUntilDone<Result>(step: () => Promise<Result>): Promise<Result> {
   for (;;) {
     try {
       return await step();

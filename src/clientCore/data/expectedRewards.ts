@@ -11,7 +11,7 @@ const owns = (id: number): boolean =>
   LocalInfo.checkHaveCloth(id) ||
   ItemBagManager.getItemNum(id) > 0 ||
   RoleManager.instance.getRoleById(id) !== null ||
-  RoleManager.instance.hasWoken(id) ||
+  RoleManager.instance.hasAwakened(id) ||
   Blueprints.isLearned(id);
 
 const owner = {
@@ -24,4 +24,4 @@ const owner = {
  * Returns the items that the player will really get for a reward that is not claimed yet. Items that can be owned only
  * once, and that the player already has, are replaced with others. Screens that show unclaimed rewards must use this.
  */
-export const dueRewards = (reward: readonly Item[]): Item[] => rewardFor(owner, reward);
+export const expectedRewards = (reward: readonly Item[]): Item[] => rewardFor(owner, reward);

@@ -1,12 +1,12 @@
 /** A class in the phone app whose functions the page can call. */
-export interface ShellBridge {
+export interface NativeBridge {
   call(name: string, ...args: unknown[]): string | number | undefined;
   /** Calls a function that replies later. The parameters and the reply are JSON. */
   callWithBack(answer: (text: string) => void, type: string, params?: string): void;
 }
 
 /** A rectangle within the window, in pixels. */
-export interface Frame {
+export interface WindowArea {
   x: number;
   y: number;
   width: number;
@@ -14,18 +14,18 @@ export interface Frame {
 }
 
 /** Events about purchases that the iOS app sends by itself, each with a text. */
-export type ShellEvent = 'ios_products' | 'ios_verify_payment' | 'ios_pay_failed';
+export type NativeEvent = 'ios_products' | 'ios_verify_payment' | 'ios_pay_failed';
 
 /** The functions that a phone app offers to the page, as `window.shell`. Undefined in a plain browser. */
-export interface Shell {
+export interface NativeApp {
   readonly os: 'ios' | 'android';
-  bridge(className: string): ShellBridge;
+  bridge(className: string): NativeBridge;
   /** Set by the page. The app calls it to send an event. */
-  onEvent?(event: ShellEvent, data: string): void;
+  onEvent?(event: NativeEvent, data: string): void;
   /** Set by the page. The app calls it when the phone's back key is pressed. */
   onBack?(): void;
   /** Shows a web page on top of the game. */
-  openUrl?(address: string, frame?: Frame, canClose?: boolean): void;
+  openUrl?(address: string, frame?: WindowArea, canClose?: boolean): void;
   /**
    * Downloads a zip archive and replaces files of the app with those in it. `onState` reports the progress in percent
    * or the current file, and `onFinish` receives the archive's file name.
@@ -44,6 +44,6 @@ export interface Shell {
 
 declare global {
   interface Window {
-    shell?: Shell;
+    shell?: NativeApp;
   }
 }

@@ -29,7 +29,7 @@ interface Gain extends Goods {
  * the reply to the request that brought them. Normally, the screen that sent the request shows them. If the reply is
  * lost, that screen has closed, so they are shown here.
  */
-export class UntoldGoods {
+export class MissedRewards {
   private static owned: Counts = new Map();
   /**
    * How many of each building the player has, on the map and in the package. Undefined until the server has answered.
@@ -46,41 +46,43 @@ export class UntoldGoods {
 
   /** Call this when the player's items, clothes and roles are loaded. */
   static setUp(): void {
-    const owner = UntoldGoods;
+    const owner = MissedRewards;
     owner.owned = countOwned();
     void countBuilds().then((builds) => {
       owner.builds = builds;
     });
     net.listen(pb.sc_add_build_notify, owner, owner.onBuilds);
-    EventManager.on('screens_lost', owner, () => {
+    EventManager.on('reconnect_closes_screens', owner, () => {
       owner.isReconnecting = true;
       owner.shownMeanwhile = [];
     });
-    EventManager.on('reply_came', owner, owner.onReply);
-    EventManager.on('reply_missed', owner, owner.onReplyMissed);
-    EventManager.on('news_missed', owner, owner.showMissed);
+    EventManager.on('reply_received', owner, owner.onReply);
+    EventManager.on('reply_lost', owner, owner.onReplyMissed);
+    EventManager.on('reconnected', owner, owner.showMissed);
   }
 
   /** Finds new items. Call this each time the player's items, clothes or roles have changed. */
-  static compare(): void {
-    if (UntoldGoods.isReconnecting) return;
+  static findNew(): void {
+    if (MissedRewards.isReconnecting) return;
     const owned = countOwned();
     const time = Date.now();
-    UntoldGoods.gains.push(...findIncreases(UntoldGoods.owned, owned).map((goods) => ({ ...goods, time })));
-    UntoldGoods.owned = owned;
+    MissedRewards.gains.push(
+      ...findIncreases(MissedRewards.owned, owned).map((goods) => ({ ...goods, time })),
+    );
+    MissedRewards.owned = owned;
   }
 
   /** Finds items that are new since the connection was lost. Call this when the player's data has been reloaded. */
-  static async compareAfterAbsence(): Promise<void> {
+  static async findNewAfterReconnect(): Promise<void> {
     const builds = await countBuilds();
     const owned = countOwned();
     const gained = [
-      ...findIncreases(UntoldGoods.owned, owned),
-      ...findIncreases(UntoldGoods.builds ?? builds, builds).filter(({ id }) => !isFlower(id)),
-    ].filter(({ id }) => !UntoldGoods.shownMeanwhile.includes(id));
-    UntoldGoods.missed.push(...gained);
-    Object.assign(UntoldGoods, { owned, builds, isReconnecting: false });
-    if (UntoldGoods.missed.length > 0) net.expectNoLoss();
+      ...findIncreases(MissedRewards.owned, owned),
+      ...findIncreases(MissedRewards.builds ?? builds, builds).filter(({ id }) => !isFlower(id)),
+    ].filter(({ id }) => !MissedRewards.shownMeanwhile.includes(id));
+    MissedRewards.missed.push(...gained);
+    Object.assign(MissedRewards, { owned, builds, isReconnecting: false });
+    if (MissedRewards.missed.length > 0) net.skipLossWarning();
   }
 
   /** Records new buildings in the package. Flowers are left out, because they stand for seeds, which count as items. */
@@ -88,29 +90,29 @@ export class UntoldGoods {
     const time = Date.now();
     for (const { buildId: id, whereIs } of builds) {
       if (whereIs !== IN_PACKAGE || isFlower(id)) continue;
-      UntoldGoods.gains.push({ id, cnt: 1, time });
-      UntoldGoods.builds?.set(id, (UntoldGoods.builds.get(id) ?? 0) + 1);
+      MissedRewards.gains.push({ id, cnt: 1, time });
+      MissedRewards.builds?.set(id, (MissedRewards.builds.get(id) ?? 0) + 1);
     }
   }
 
   /** Call this for rewards that a screen shows itself, so that they are not shown again. */
-  static forget(ids: readonly number[]): void {
+  static markShown(ids: readonly number[]): void {
     const shown = ids.flatMap(SuitsInfo.partsOf);
-    if (UntoldGoods.isReconnecting) UntoldGoods.shownMeanwhile.push(...shown);
+    if (MissedRewards.isReconnecting) MissedRewards.shownMeanwhile.push(...shown);
     const isNotShown = ({ id }: Goods) => !shown.includes(id);
-    UntoldGoods.gains = UntoldGoods.gains.filter(isNotShown);
-    UntoldGoods.missed = UntoldGoods.missed.filter(isNotShown);
+    MissedRewards.gains = MissedRewards.gains.filter(isNotShown);
+    MissedRewards.missed = MissedRewards.missed.filter(isNotShown);
   }
 
   /** The screen that gets the reply shows all items that arrived after its request (`since`). */
   private static onReply(since: number): void {
-    UntoldGoods.gains = UntoldGoods.gains.filter(({ time }) => time < since);
+    MissedRewards.gains = MissedRewards.gains.filter(({ time }) => time < since);
   }
 
   /** Keeps the items of a lost reply. This must happen at once, or the reply to another request would remove them. */
   private static onReplyMissed(since: number): void {
-    UntoldGoods.missed.push(...UntoldGoods.gains.filter(({ time }) => time >= since));
-    UntoldGoods.onReply(since);
+    MissedRewards.missed.push(...MissedRewards.gains.filter(({ time }) => time >= since));
+    MissedRewards.onReply(since);
   }
 
   /**
@@ -119,8 +121,8 @@ export class UntoldGoods {
    */
   private static async showMissed(): Promise<void> {
     await net.sendAndWait(new pb.cs_sync_user_online(), true);
-    const goods = UntoldGoods.missed;
-    UntoldGoods.missed = [];
+    const goods = MissedRewards.missed;
+    MissedRewards.missed = [];
     if (goods.length > 0) tellReward(GoodsInfo.createArray(goods, true));
   }
 }
