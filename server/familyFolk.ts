@@ -183,7 +183,7 @@ function placeMembers(world: World): void {
 
 const isLedByWorld = (world: World, family: Family) => isSimulated(world.player(leaderOf(family)));
 
-/** Lets a simulated family accept its applicants while it has room. The others are refused. */
+/** Lets a simulated family accept its applicants while it has room. Deletes the other applications. */
 function answerApplications(world: World, id: string): void {
   const family = families(world).get(id);
   if (!family || !isLedByWorld(world, family)) return;

@@ -31,7 +31,10 @@ class ClientGroup {
 
 /** Counts the server time used by one player, by all clients without a player, or by all HTTP requests. */
 class Share {
-  /** Server time used lately, as a logarithm. Older use counts less. The client with the lowest value comes next. */
+  /**
+   * Server time used lately, as a logarithm. Older use counts less. The client with the lowest value comes next. The
+   * logarithm contains the decay, which is the same for all clients, so the value only has to change in `charge`.
+   */
   usage = Number.NEGATIVE_INFINITY;
   newUntil = Number.NEGATIVE_INFINITY;
   /** The queues with waiting requests, which take turns. */

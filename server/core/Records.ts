@@ -29,7 +29,7 @@ export class Records<Value> {
     delete this.byKey[key];
   }
 
-  /** Returns all keys. Whole numbers come first, in ascending order. */
+  /** Returns all keys. Whole numbers come first, in ascending order. Other keys can change their order at a restart. */
   keys(): string[] {
     return Object.keys(this.byKey);
   }

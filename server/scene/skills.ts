@@ -27,7 +27,7 @@ const preferring = (fighters: Fighter[], isPreferred: (fighter: Fighter) => bool
 
 /**
  * Chooses the targets of a skill. The front row shields the back row. A single attack goes to the nearest line, a
- * single blessing to the friend with the fewest hit points left.
+ * single blessing to the friend who has the smallest share of their hit points left.
  */
 function targetsOf(user: Fighter, { targetType, rangeType }: SkillRow, fighters: Fighter[]): Fighter[] {
   const isFriendly = targetType === TARGET.FRIENDS;

@@ -12,8 +12,8 @@ const LARGEST_BUTTON = 400;
 
 /**
  * Remembers the last tap and decides whether the next one is the accidental second half of a double tap. Such a tap
- * must not hit a node that has only appeared because the first tap has closed a screen or removed a button. Quick taps
- * on the same unchanged button all count.
+ * must not hit a node that the first tap has uncovered, by closing a screen or removing a button. That node itself has
+ * not changed, so `hasJustChanged` does not protect it. Quick taps on the same unchanged button all count.
  */
 export class LastTap {
   /** Whether a quick second tap is ignored even if the button has not changed. */
@@ -78,7 +78,8 @@ export class LastTap {
   }
 
   /**
-   * Whether a slow reply to the first tap has just removed the tapped button. The player may still be tapping there.
+   * Whether a slow reply to the first tap has just removed the tapped button. The player may still be tapping there. A
+   * button that goes at once, because the tap has closed its screen, does not count: the player sees that.
    */
   private hasJustLostButton(time: number): boolean {
     return this.ignoresRepeat && this.isOnButton && (this.node.deref()?.wasJustHidden(time) ?? false);

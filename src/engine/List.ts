@@ -399,8 +399,8 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   }
 
   /**
-   * Fills a cell with a row that was in another cell before. The row itself has not changed, so taps on it count at
-   * once.
+   * Fills a cell with a row that was in another cell before. Taps count at once: the row itself has not changed, and
+   * recent changes in this cell belonged to the row that it showed before.
    */
   private refillCell(cell: Cell, index: number): void {
     cell.markShownAgain(DRAWN_LONG_AGO);

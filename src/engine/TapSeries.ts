@@ -22,7 +22,7 @@ interface Tap {
   isHarmless: boolean;
   /** Whether the tap was ignored although the player had had time to see its target. */
   wasIgnored: boolean;
-  /** Whether the first target of the series has gone, and no later tap was aimed at a new one. */
+  /** Whether a target of the series has gone, and no protected node has accepted a tap since. */
   hasLostTarget: boolean;
 }
 

@@ -78,7 +78,7 @@ export function hasTimeToReact(from: number, to: number, times: number): boolean
   return to - from >= (times * reaction.time) / Ticker.shared.speed;
 }
 
-/** Milliseconds for which earlier states are kept. */
+/** Milliseconds for which earlier states are kept. A press that lasts longer was not aimed at one of them. */
 const MEMORY = 1000;
 
 /** Keeps earlier states of something, to find out what the player saw when they aimed a tap. */
