@@ -66,7 +66,8 @@ function stopPlaying(world: World, player: Player, away = 0): void {
 /** Call this at each heartbeat. `away` is the number of seconds without one, which do not count as play time. */
 export function continuePlaying(world: World, player: Player, away: number): void {
   const isClockSetBack = playTime.readOnly(player).since > world.clock.now;
-  // Start a new session only after a silence, for example while the computer and the server on it were asleep.
+  // Start a new session after a silence, for example when the computer and the server on it were asleep. Do the same
+  // if the clock was set back to a time before the session.
   if (away === 0 && !isClockSetBack) return;
   stopPlaying(world, player, away);
   startPlaying(world, player);

@@ -58,7 +58,7 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
 
   override popupOver(): void {
     const { showMaskBehavior } = guide.currentStep();
-    // An alert with its own layer comes from the guide's skip button, and not from the guide's current step.
+    // An alert with its own layer, such as that of the guide's skip button, does not belong to the guide's step.
     if (showMaskBehavior === 'alertShowSmall' && !this.options.layer) guide.highlight(this.btnSure);
   }
 

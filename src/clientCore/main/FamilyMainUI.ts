@@ -55,7 +55,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     }
     this.showFamilyInfo();
     this.updateBadge();
-    // Other members may have come online because the player has entered the map.
+    // Simulated members come to the map when the player does, and count as online from then on.
     void FamilyMgr.ins.refreshInfo();
   }
 

@@ -227,7 +227,7 @@ export class MapExpand {
     return awardInfo;
   }
 
-  /** Shows areas as open. While the player visits a friend, the friend may open some. */
+  /** Shows areas as open. While the player visits a home, its owner may open some. */
   openAreas(areaIds: readonly number[]): void {
     const opened = areaIds.filter((id) => !this.expandAreaIDArr.includes(id));
     this.expandAreaIDArr.push(...opened);

@@ -1,7 +1,7 @@
 import { MapGridBlock } from '#clientCore/map/MapGridBlock';
 import { cellCentre, type Offset } from '#rules/hexGrid';
 
-/** One coloured cell under the selected item. Its position is relative to the middle of the item's first cell. */
+/** A coloured cell of the selected item's footprint. Its position is relative to the middle of the first cell. */
 export class MapOperateBlock extends MapGridBlock {
   constructor({ v1, v2 }: Offset, putType: number) {
     super();

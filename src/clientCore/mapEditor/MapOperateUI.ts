@@ -7,7 +7,7 @@ import type { Offset } from '#rules/hexGrid';
 import { ITEM_KIND } from '#rules/map';
 import { MapOperateBlock } from './MapOperateBlock';
 
-/** Picture of the selected item, and the coloured cells under it. */
+/** Picture of the selected item. The coloured cells of its footprint are drawn over it. */
 export class MapOperateUI extends Sprite {
   readonly img = this.addChild(new Image());
   readonly gridCon = this.addChild(new Sprite());

@@ -15,7 +15,7 @@ const DATES_TAB = 0;
  * Milliseconds until the result covers the game. The player sees the last move, and a late tap does not hit the result.
  */
 const RESULT_DELAY = 700;
-/** Lowest score of a win. The server only gets the score, and takes 0 for a loss. */
+/** Lowest score of a win. The server only gets the score, and can take 0 for a loss. */
 const MIN_WIN_SCORE = 1;
 
 /**

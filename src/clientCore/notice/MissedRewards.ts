@@ -39,9 +39,9 @@ export class MissedRewards {
   private static gains: Gain[] = [];
   /** New items that no screen will show: their reply was lost, or they came while there was no connection. */
   private static missed: Goods[] = [];
-  /** True from the loss of the connection until the player's data has been reloaded. */
+  /** True from the return of a lost connection until the player's data has been reloaded. */
   private static isReconnecting = false;
-  /** Ids of items that other screens have shown since the connection was lost. */
+  /** Ids of items that were shown elsewhere while `isReconnecting` was true. */
   private static shownMeanwhile: number[] = [];
 
   /** Call this when the player's items, clothes and roles are loaded. */

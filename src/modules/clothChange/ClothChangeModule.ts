@@ -15,7 +15,7 @@ const CHANGE_OK = 'res/animate/clothChange/changeOk.sk';
 const EFFECT_SCALE = 2;
 const TEMPLE = 1;
 
-/** The wardrobe, where the player dresses their figure. Unsaved changes are lost when it closes. */
+/** The wardrobe, where the player dresses their figure. Unsaved changes are lost when the player closes it. */
 export class ClothChangeModule extends viewOf(ClothChangeUI) {
   private readonly model = ClothChangeModel.instance;
   private readonly clothPanel = new ClothPanel();
