@@ -24,9 +24,9 @@ const READ_PAUSE_BYTES = 20 * REQUEST_OVERHEAD;
  * Limit on a player's waiting requests: some 250 small ones, or 100 and one that rearranges a full garden. Above it,
  * the connection is closed. Normal clients never reach it.
  */
-const MAX_WAITING_BYTES = 250_000;
+const MAX_QUEUE_BYTES = 250_000;
 /** The same limit before a player has entered. Clients need little then, and many of them could fill the memory. */
-const MAX_WAITING_BYTES_ANONYMOUS = 100_000;
+const MAX_QUEUE_BYTES_ANONYMOUS = 100_000;
 /** Limit on bytes that wait to be sent. Above it, the player is disconnected. Slow connections can come close to it. */
 const MAX_UNSENT_BYTES = 8_000_000;
 /** The same limit before a player has entered. Little is sent then. */
@@ -55,7 +55,7 @@ export class Connection {
   /** The queue for requests that come before a player has entered. */
   private readonly anonymousQueue: RequestQueue;
   /** Estimated memory of the waiting requests that came over this connection. */
-  private waitingBytes = 0;
+  private unansweredBytes = 0;
   private entered = 0;
   private invalidMessages = 0;
   /** Whether the server has closed the connection. Messages that still arrive are ignored. */
@@ -69,7 +69,7 @@ export class Connection {
     private readonly scheduler: FairScheduler,
     private readonly reader: FairReader,
   ) {
-    source.isReady = () => this.waitingBytes < READ_PAUSE_BYTES;
+    source.isReady = () => this.unansweredBytes < READ_PAUSE_BYTES;
     source.isPlayer = () => this.uid > 0;
     this.anonymousQueue = scheduler.newAnonymousQueue();
     this.heartbeat = new Heartbeat(socket);
@@ -120,13 +120,13 @@ export class Connection {
     const { queue } = this;
     const size = REQUEST_OVERHEAD + bytes;
     if (!this.checkRoom(size)) return;
-    this.waitingBytes += size;
-    this.source.usage += REQUEST_OVERHEAD;
+    this.unansweredBytes += size;
+    this.source.bytesUsed += REQUEST_OVERHEAD;
     this.scheduler.add(
       queue,
       (uid) => {
         const wasReady = this.source.isReady();
-        this.waitingBytes -= size;
+        this.unansweredBytes -= size;
         if (!wasReady && this.source.isReady()) this.reader.schedule(this.source);
         // After the socket has closed, requests without a player are dropped. An old entry request would disconnect a
         // player who has already reconnected.
@@ -174,7 +174,7 @@ export class Connection {
   /** Whether a request of this size may still wait. If not, the connection is closed. */
   private checkRoom(size: number): boolean {
     const { queue } = this;
-    const isEnough = queue.size + size <= (queue.uid ? MAX_WAITING_BYTES : MAX_WAITING_BYTES_ANONYMOUS);
+    const isEnough = queue.size + size <= (queue.uid ? MAX_QUEUE_BYTES : MAX_QUEUE_BYTES_ANONYMOUS);
     if (!isEnough) this.close();
     return isEnough;
   }

@@ -14,7 +14,7 @@ export class ReadSource {
    * Bytes read so far, plus a charge for each request. The client with the lowest value is read next. After a silence
    * the value is raised to just below the others', so that a client cannot save up for a long burst.
    */
-  usage = 0;
+  bytesUsed = 0;
   isReady = () => true;
   isPlayer = () => false;
 
@@ -46,10 +46,10 @@ export class FairReader {
   /** Players with unread data. */
   private readonly players = new Set<ReadSource>();
   /** Clients that have not been read before. */
-  private readonly newcomers = new Set<ReadSource>();
+  private readonly neverRead = new Set<ReadSource>();
   private readonly others = new Set<ReadSource>();
   /** The groups take turns, so that a crowd in one does not block the others. */
-  private readonly groups = new Set([this.players, this.newcomers, this.others]);
+  private readonly groups = new Set([this.players, this.neverRead, this.others]);
   /**
    * The `usage` of the client that was read last, which was the lowest. Clients that were silent continue from there.
    */
@@ -70,7 +70,7 @@ export class FairReader {
   /** Queues a client for reading. Must also be called when `isReady` has become true again. */
   schedule(source: ReadSource): void {
     if (source.isPlayer()) this.players.add(source);
-    else (source.usage > 0 ? this.others : this.newcomers).add(source);
+    else (source.bytesUsed > 0 ? this.others : this.neverRead).add(source);
     this.scheduleRun();
   }
 
@@ -84,9 +84,9 @@ export class FairReader {
     this.isScheduled = false;
     const end = performance.now() + RUN_MS;
     for (let next = this.next(); next; next = this.next()) {
-      next.usage = Math.max(next.usage, this.least - READ_BYTES);
+      next.bytesUsed = Math.max(next.bytesUsed, this.least - READ_BYTES);
       const length = next.isReady() ? next.read(READ_BYTES) : 0;
-      if (length > 0) next.usage += Math.max(length, MIN_CHARGED_BYTES);
+      if (length > 0) next.bytesUsed += Math.max(length, MIN_CHARGED_BYTES);
       if (length > 0 && next.hasMore) this.schedule(next);
       if (performance.now() < end) continue;
       this.scheduleRun();
@@ -98,8 +98,8 @@ export class FairReader {
     for (const group of this.groups) {
       if (group.size === 0) continue;
       let [next] = group;
-      for (const each of group) if (each.usage < next.usage) next = each;
-      this.least = Math.max(this.least, next.usage);
+      for (const each of group) if (each.bytesUsed < next.bytesUsed) next = each;
+      this.least = Math.max(this.least, next.bytesUsed);
       group.delete(next);
       this.groups.delete(group);
       this.groups.add(group);

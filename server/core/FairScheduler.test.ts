@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { FairScheduler, type RequestQueue } from './FairScheduler';
-import { RateLimit } from './RateLimit';
+import { NoticeRateLimit } from './NoticeRateLimit';
 
 /** Simulates the time, since on a busy machine any request can take long. Returns a function that lets time pass. */
 function mockTime(): (ms: number) => void {
@@ -118,7 +118,7 @@ test.each([
   ['fifty actions with two notices each', 50, 2],
   ['four rearrangements of a garden with 700 decorations', 4, 1400],
 ])('the rate limit allows %s at once, and then fifty notices a second', (_name, actions, notices) => {
-  const rateLimit = new RateLimit();
+  const rateLimit = new NoticeRateLimit();
   for (let action = 0; action < actions; action++) rateLimit.add(notices);
   expect(rateLimit.end).toBeLessThanOrEqual(performance.now());
   for (let time = 0; time < 50; time++) rateLimit.add(notices);

@@ -1,5 +1,5 @@
 import { report } from '../../base/report';
-import { RateLimit } from './RateLimit';
+import { NoticeRateLimit } from './NoticeRateLimit';
 
 /** A queued request. It is called with the id of the queue's player, or 0. */
 type Work = (uid: number) => unknown;
@@ -35,7 +35,7 @@ class Share {
    * Server time used lately, as a logarithm. Older use counts less. The client with the lowest value comes next. The
    * logarithm contains the decay, which is the same for all clients, so the value only has to change in `charge`.
    */
-  usage = Number.NEGATIVE_INFINITY;
+  logOfTimeUsed = Number.NEGATIVE_INFINITY;
   newUntil = Number.NEGATIVE_INFINITY;
   /** The queues with waiting requests, which take turns. */
   readonly busy = new Set<RequestQueue>();
@@ -43,7 +43,7 @@ class Share {
   /** `rateLimit` pauses a player whose actions send too many notices to others. */
   constructor(
     public group: ClientGroup,
-    readonly rateLimit?: RateLimit,
+    readonly rateLimit?: NoticeRateLimit,
   ) {}
 
   get pausedUntil(): number {
@@ -51,12 +51,14 @@ class Share {
   }
 
   isBefore(other: Share): boolean {
-    return this.group === other.group ? this.usage < other.usage : this.group.lastTurn < other.group.lastTurn;
+    return this.group === other.group
+      ? this.logOfTimeUsed < other.logOfTimeUsed
+      : this.group.lastTurn < other.group.lastTurn;
   }
 
   charge(ms: number): void {
     const now = performance.now() / HALF_LIFE_MS;
-    this.usage = now + Math.log2(2 ** (this.usage - now) + ms);
+    this.logOfTimeUsed = now + Math.log2(2 ** (this.logOfTimeUsed - now) + ms);
   }
 }
 
@@ -121,7 +123,7 @@ export class FairScheduler {
   /** Returns the player's queue. It stays the same when the player reconnects. */
   ofPlayer(uid: number): RequestQueue {
     if (!this.byUid.has(uid))
-      this.byUid.set(uid, new RequestQueue(new Share(this.players, new RateLimit()), uid));
+      this.byUid.set(uid, new RequestQueue(new Share(this.players, new NoticeRateLimit()), uid));
     return this.byUid.get(uid)!;
   }
 

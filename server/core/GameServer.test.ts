@@ -18,7 +18,7 @@ import { groundOfMap } from '../gardens/ground';
 import { playedToday } from '../playTime';
 import { MAX_LIST_LENGTH } from './Dispatcher';
 import { GameServer, type ServerOptions } from './GameServer';
-import { RateLimit } from './RateLimit';
+import { NoticeRateLimit } from './NoticeRateLimit';
 import { StoreError } from './StoreError';
 import { settings } from './settings';
 
@@ -341,7 +341,7 @@ test('after a reconnect only the latest connection has the player, and no earlie
 test("there is a limit on a player's waiting requests, even if they come over many connections", async () => {
   const { server, token } = await start();
   // The rate limit pauses the player, so all requests wait.
-  const resting = vi.spyOn(RateLimit.prototype, 'end', 'get').mockReturnValue(1_000_000_000);
+  const resting = vi.spyOn(NoticeRateLimit.prototype, 'end', 'get').mockReturnValue(1_000_000_000);
   onTestFinished(() => resting.mockRestore());
   const entry = request('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
   // A request with an unknown field of 9000 bytes.

@@ -245,7 +245,7 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
   ],
   [
     'is ignored if the first one asks for that',
-    () => () => Object.assign(stage.lastTap!, { countsOnce: true }),
+    () => () => Object.assign(stage.lastTap!, { ignoresRepeat: true }),
     ['button'],
   ],
   ['hits another node beside the button', () => () => {}, ['button', 'screen'], { x: 120, y: 95 }],

@@ -129,9 +129,9 @@ export class PointerInput {
       tap: this.makeLastTap(path, place),
       sight: nextDrawTime(),
       isAccidental,
-      tapsNothing: isAccidental || !this.isAimedHere(place, native.timeStamp),
+      sendsNoClick: isAccidental || !this.isAimedHere(place, native.timeStamp),
     };
-    if (press.tapsNothing) this.heldBack.set(native.pointerId, press);
+    if (press.sendsNoClick) this.heldBack.set(native.pointerId, press);
     else this.sendPress(press);
   }
 

@@ -8,7 +8,7 @@ const CHARGED_BURST = 100;
 const TOTAL_BURST = 6000;
 
 /** Rate limit on the notices that others get about one player's actions. */
-export class RateLimit {
+export class NoticeRateLimit {
   private chargedEnd = Number.NEGATIVE_INFINITY;
   private totalEnd = Number.NEGATIVE_INFINITY;
 
