@@ -103,7 +103,10 @@ export function sendMail(
   for (const id of [ATTACHMENT_WAITS, MAIL_UNREAD]) pushRedPoint(world, player, id);
 }
 
-/** Party invitations light no red point: their tab is hidden, so the player could never clear it. */
+/**
+ * Returns the condition for a red point: the player has a mail that `isWaiting` accepts. Party invitations do not
+ * count, because their tab is hidden, so the player could never clear the red point.
+ */
 const hasMail = (isWaiting: (mail: Mail) => boolean) => (world: World, player: Player) =>
   mailsOf(world, player).some((mail) => mail.type === MAIL_TYPE.MAIL && isWaiting(mail));
 const isUnread = ({ readState }: Mail) => readState === 0;

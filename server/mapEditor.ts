@@ -32,7 +32,7 @@ const seedOf = (flowerId: number) => row('flowerPlant', flowerId)!.plantExpend;
 
 const itemsOnMap = (player: Player) => home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
 
-/** Throws if the garden would then have more flowers than the player may plant. */
+/** Throws if the garden has no room for `planted` more flowers, because the number of flowers is limited. */
 function checkPlants(world: World, player: Player, planted: number): void {
   const more =
     scienceEffect(player, SCIENCE.MORE_PLANTS) + privilegeOfCard(world, player, PRIVILEGE.MORE_PLANTS);

@@ -17,7 +17,7 @@ const NOT_BEGUN = 1327001;
 interface GameStages {
   /** Returns the stage's row, or throws if the player cannot play it now. The caller takes the stamina. */
   enter(world: World, player: Player, stageId: number): Pick<Row<'stageBase'>, 'miniGameId' | 'vim'>;
-  /** Records the win. Returns whether it completed the stage, because only the first win is rewarded. */
+  /** Records the win. Returns whether the player gets the reward, which each stage gives only for the first win. */
   win(world: World, player: Player, stageId: number): boolean;
 }
 

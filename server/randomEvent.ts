@@ -82,7 +82,7 @@ const figureOf = ({ npc: [roleId, ...place] }: TaskRow) => ({
 });
 type Figure = ReturnType<typeof figureOf>;
 
-/** Whether a character can appear: it is not out yet, its place is free, and the limit is not reached. */
+/** Whether a character can appear: it is not on a map yet, its place is free, and the limit is not reached. */
 function hasRoom({ roleId, place, isHome }: Figure, others: readonly Figure[]): boolean {
   if (others.some((other) => other.roleId === roleId || other.place === place)) return false;
   return (

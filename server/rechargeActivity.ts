@@ -71,8 +71,8 @@ const records = playerData('rechargeActivity', () => ({
 }));
 
 /**
- * Returns the player's totals, which start again each fortnight. The daily sequence moves to its next day only after
- * enough was paid.
+ * Returns the player's totals, which start again each fortnight. `sequencePayCurDay` only rises after a day on which
+ * the player paid at least `DAILY_PAYMENT`.
  */
 function totalsOf(world: World, player: Player): Totals {
   const record = resetEachPeriod(records(player), 'fortnight', fortnightOf(world).number, () => ({
@@ -139,7 +139,7 @@ serveTable('rechargeActivity', presentSteps);
 for (const activity of ACTIVITIES)
   redPoint(redPointOf(activity), (world, player) => hasReward(world, player, activity));
 
-/** Rewards for paying money and spending leaves within a fortnight. */
+/** Rewards for paying money and for spending the currency `LEAVES` within a fortnight. */
 export default feature({
   handlers: {
     get_activity_gift_bag_info(world, player) {

@@ -18,7 +18,10 @@ import type { World } from './core/World';
 import { Disk } from './requests/Disk';
 import { Fuzzer } from './requests/Fuzzer';
 
-/** In each round, every request of the feature is tried until one is accepted. `ROUNDS=1000` searches for longer. */
+/**
+ * Number of rounds for each feature. In a round, each request of the feature is sent with different values until the
+ * server accepts it, or for a few tries. `ROUNDS=1000` searches for longer.
+ */
 const ROUNDS = Number(process.env.ROUNDS ?? 60);
 const PAUSES = [0, 0, 0, 5, 60, 3600, DAY];
 /** Ids of a new player and two advanced ones. */
@@ -62,7 +65,7 @@ function generatorFor(file: string, world: World): FuzzGenerator {
   return generator;
 }
 
-/** Advances the time. A whole day passes as if the machine was asleep: the clock jumps, and each timer rings once. */
+/** Advances the time. A whole day passes as if the machine was asleep: the clock jumps, and each timer runs once. */
 function pass(world: World, seconds: number): void {
   if (seconds === DAY) vi.setSystemTime(Date.now() + seconds * 1000);
   world.clock.advance(seconds === DAY ? 0 : seconds);
@@ -79,7 +82,7 @@ test.each(features)('%s handles random values, and refused requests change nothi
   const seeded = new SeededRandom(file);
   // Replaced by hand, because a spy would record millions of calls.
   Math.random = () => seeded.next();
-  // With a fixed time, no timer rings during a request.
+  // With a fixed time, no timer runs during a request.
   vi.useFakeTimers({ toFake: ['Date'], now: EVENING });
   const errors: string[] = [];
   // The log gets all errors except refusals, and a warning for saved data that the second server does not know.

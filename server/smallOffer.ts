@@ -10,7 +10,8 @@ type OfferRow = Row<'rechargeLimit'>;
 
 const offers = playerData('smallOffers', () => ({
   /**
-   * By offer id: the last day on which it appeared, how often on that day, and since when it is shown (0 if hidden).
+   * State of each offer, by offer id. `times` is how often the offer has appeared on the day `day`. `since` is the time
+   * at which it appeared, or 0 while it is hidden.
    */
   shown: {} as Record<number, { day: number; times: number; since: number }>,
 }));

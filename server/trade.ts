@@ -9,7 +9,7 @@ import { scienceEffect } from './scienceTree';
 
 const CANNOT_BE_SOLD = 1201004;
 
-/** Price in leaves, or 0 if the item cannot be bought. Only materials can. */
+/** Price in the currency `LEAVES`, or 0 if the item cannot be bought. Only materials can be bought. */
 const priceOf = (id: number) => row('materialBag', id)?.buy ?? 0;
 const worthOf = (id: number) => (row('materialBag', id) ?? row('itemBag', id))?.sell ?? 0;
 

@@ -3,7 +3,7 @@ import { StoreError } from './StoreError';
 import { Transaction } from './Transaction';
 
 const RETRY_SECONDS = 30;
-/** If many timers are due at once, they run for this long, then requests for as long, then the next timers. */
+/** Longest time for which due timers run without a break. Then requests are handled for as long. */
 const MAX_RUN_MS = 10;
 
 interface Timer {
@@ -39,7 +39,7 @@ export class Clock {
     return Math.floor(this.nowMs / 1000);
   }
 
-  /** Returns a saved time, or 0 if it is in the future. It was then saved while the machine's clock was wrong. */
+  /** Returns a saved time, or 0 if it is in the future. Such a time was saved while the machine's clock was wrong. */
   zeroIfFuture(second: number): number {
     return second > this.now ? 0 : second;
   }
@@ -64,8 +64,8 @@ export class Clock {
   }
 
   /**
-   * Calls `callback` once after some seconds. Returns the timer for `cancel`. A timer replaces the previous one with
-   * its `subject`. Timers set by requests need a subject; otherwise a client could create any number of them.
+   * Calls `callback` once after some seconds. Returns the timer for `cancel`. A timer replaces an earlier one with the
+   * same `subject`. Timers set by requests need a subject; otherwise a client could create any number of them.
    */
   after(seconds: number, callback: () => void, subject?: string): Timer {
     this.adjustToMachineClock();
@@ -78,7 +78,8 @@ export class Clock {
 
   /** Calls `callback` repeatedly. If `wait` is a function, it returns the length of the next interval. */
   every(wait: number | (() => number), callback: () => void): void {
-    // With a subject, each call replaces an earlier one that waits for a retry. So they do not pile up on a full disk.
+    // The subject lets each call replace an earlier call that waits for a retry. Otherwise, these calls would pile up
+    // while the disk is full.
     const subject = `round ${++this.intervals}`;
     const startNext = () =>
       this.after(typeof wait === 'number' ? wait : wait(), () => {
@@ -113,7 +114,7 @@ export class Clock {
     return true;
   }
 
-  /** Returns how many timers are due at that time. Uses a binary search, as there may be a hundred thousand. */
+  /** Returns the number of timers due by the time `at`. Uses a binary search, as there may be a hundred thousand. */
   private countDueBy(at: number): number {
     let [low, high] = [0, this.timers.length];
     while (low < high) {
@@ -124,7 +125,7 @@ export class Clock {
     return low;
   }
 
-  /** When the machine's clock is set back, timers move with it: they wait for a duration, not for a date. */
+  /** Moves the timers back if the machine's clock was set back: they wait for a duration, not for a date. */
   private adjustToMachineClock(): void {
     const now = this.nowMs;
     const back = Math.max(0, this.latestMs - now);
@@ -152,8 +153,8 @@ export class Clock {
       // Nobody waits for a reply, so the error is only logged.
       report('a timer', error);
       if (!(error instanceof StoreError)) return;
-      // Only one timer is retried at a time, to test whether the disk has room. This one goes behind the others, so the
-      // next test uses another one.
+      // Only one waiting timer is retried at a time, to test whether the disk has room. The timer that has just failed
+      // goes behind the other waiting timers, so that the next test uses a different one.
       if (now >= this.retryAt) this.retryAt = now + RETRY_SECONDS * 1000;
       this.set(Object.assign(timer, { at: this.retryAt + 1, isRetry: true }));
     }

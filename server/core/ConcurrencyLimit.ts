@@ -1,6 +1,6 @@
 /**
  * Limits how many expensive jobs run at once. Network addresses take turns, and so do the clients (`who`) at each
- * address, so that a crowd does not block the others.
+ * address. So an address or client with many jobs does not block the others.
  */
 export class ConcurrencyLimit {
   /** Waiting jobs by network address, then by client. */

@@ -16,13 +16,13 @@ const MAX_INVALID_MESSAGES = 10;
 /** Estimated memory for a waiting request, in addition to its own bytes. */
 const REQUEST_OVERHEAD = 1000;
 /**
- * With this much waiting, the socket is not read, so further requests wait at the client (backpressure). Clients
- * usually send less at once.
+ * Size of the waiting requests at which the server stops reading the socket. Further requests then wait at the client
+ * (backpressure). Clients usually send less at once.
  */
 const READ_PAUSE_BYTES = 20 * REQUEST_OVERHEAD;
 /**
- * Limit on a player's waiting requests: some 250 small ones, or 100 and one that rearranges a full garden. Above it,
- * the connection is closed. Normal clients never reach it.
+ * Limit on the size of a player's waiting requests. There is room for some 250 small requests, or for 100 and one that
+ * rearranges a full garden. Above the limit, the connection is closed. Normal clients never reach it.
  */
 const MAX_QUEUE_BYTES = 250_000;
 /** The same limit before a player has entered. Clients need little then, and many of them could fill the memory. */
@@ -108,7 +108,8 @@ export class Connection {
     this.source.read();
     byUid.delete(uid);
     Transaction.onRollback(() => byUid.set(uid, this));
-    // `flush` now applies the lower limit on unsent bytes: one player could leave many such connections behind.
+    // Without a player, the connection has a lower limit on unsent bytes. `flush` closes it if it is above that limit.
+    // Otherwise, one player could leave many full connections behind.
     Transaction.afterCommit(() => this.outbox.flush());
   }
 

@@ -24,7 +24,10 @@ interface Request {
   body: Uint8Array;
 }
 
-/** Limits on what a client can send at once. Clients need far less. Larger requests would make other players wait. */
+/**
+ * Limits on the size of a request, and on the number of requests (`MAX_FRAMES`) in one socket message. Clients need far
+ * less. Larger requests would make other players wait.
+ */
 export const MAX_LIST_LENGTH = 500;
 const MAX_TEXT_LENGTH = 500;
 const MAX_REQUEST_BYTES = 140_000;

@@ -48,10 +48,11 @@ export class FairReader {
   /** Clients that have not been read before. */
   private readonly neverRead = new Set<ReadSource>();
   private readonly others = new Set<ReadSource>();
-  /** The groups take turns, so that a crowd in one does not block the others. */
+  /** The groups take turns, so that a group with many clients does not block the others. */
   private readonly groups = new Set([this.players, this.neverRead, this.others]);
   /**
-   * The `usage` of the client that was read last, which was the lowest. Clients that were silent continue from there.
+   * The highest `bytesUsed` that a client has had when its turn came. After a silence, a client continues from just
+   * below this value.
    */
   private least = 0;
   private isScheduled = false;
@@ -59,8 +60,8 @@ export class FairReader {
   add(stream: Readable): ReadSource {
     const source = new ReadSource(stream);
     stream.on('readable', () => this.schedule(source));
-    // Drops what is left in the buffer of a connection that the server has closed. After a network error it stays: `ws`
-    // then still delivers the requests in it, which have to be answered.
+    // Drops the unread data of a connection that the server has closed. After a network error, the data is kept: `ws`
+    // still delivers the requests in it, and they have to be answered.
     stream.on('close', () => {
       if (!stream.errored) stream.read();
     });
@@ -80,7 +81,7 @@ export class FairReader {
   }
 
   private readSockets(): void {
-    // Reset first: after an error below, the next data must start reading again.
+    // Reset before the sockets are read. After an error below, new data can then schedule the next run.
     this.isScheduled = false;
     const end = performance.now() + RUN_MS;
     for (let next = this.next(); next; next = this.next()) {

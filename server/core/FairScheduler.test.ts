@@ -32,7 +32,8 @@ test('a player with few requests waits for at most one request of each busy clie
   expect(done.filter((name) => name === 'much').length).toBeLessThan(10);
   await Promise.all(pieces);
 
-  // Clients that want to enter share their turns, but players with many requests do not block them.
+  // Ten clients enter while players have many requests. The two groups take turns, so only about one request of a
+  // player runs for each entry.
   const more = idle.flatMap((queue) => Array.from({ length: 10 }, () => ask('more', queue)));
   await Promise.all(strangers.map((queue) => ask('entry', queue)));
   expect(done.filter((name) => name === 'more').length).toBeLessThan(15);

@@ -23,7 +23,7 @@ const AWAY_MS = 60_000;
 
 /**
  * A group of clients: players, newcomers, clients without a player, or HTTP requests. The groups take turns, so that a
- * crowd in one does not block the others.
+ * group with many clients does not block the others.
  */
 class ClientGroup {
   lastTurn = 0;
@@ -32,8 +32,8 @@ class ClientGroup {
 /** Counts the server time used by one player, by all clients without a player, or by all HTTP requests. */
 class Share {
   /**
-   * Server time used lately, as a logarithm. Older use counts less. The client with the lowest value comes next. The
-   * logarithm contains the decay, which is the same for all clients, so the value only has to change in `charge`.
+   * Logarithm of the server time used lately. The client with the lowest value comes next. Older use counts less. This
+   * decay is the same for all clients and does not change their order, so the value is only updated in `charge`.
    */
   logOfTimeUsed = Number.NEGATIVE_INFINITY;
   newUntil = Number.NEGATIVE_INFINITY;
@@ -180,7 +180,7 @@ export class FairScheduler {
   }
 
   private runRequests(): void {
-    // Reset first: after an error below, the next request must start the work again.
+    // Reset before the requests run. After an error below, a new request can then schedule the next run.
     this.isScheduled = false;
     clearTimeout(this.pauseTimer);
     const end = performance.now() + RUN_MS;

@@ -2,7 +2,10 @@ import { existsSync, realpathSync } from 'node:fs';
 import { join } from 'node:path';
 import { open, type RootDatabase } from 'lmdb';
 
-/** Folders locked by this process. The database lists only process ids, so it cannot tell two servers of one apart. */
+/**
+ * Folders locked by this process. The database lists only the ids of the processes that use it, so it does not show a
+ * second server in the same process.
+ */
 const lockedHere = new Set<string>();
 
 const FILE = 'claim.mdb';
@@ -49,7 +52,7 @@ export class FolderLock {
     try {
       this.db.putSync(WORLD, true);
     } catch {
-      // On a full disk the server can still read the world. The next start tries again.
+      // Ignored, since the server can still read the world on a full disk. The next start calls `noteWorld` again.
     }
   }
 

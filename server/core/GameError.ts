@@ -10,7 +10,7 @@ export class GameError extends Error {
 
 /** Error ids that several features use. */
 export const REFUSED = {
-  /** The client's table has no suitable text; it shows `desc`. */
+  /** For errors without a text in the client's table. The client then shows `desc`. */
   AS_TOLD: 0,
   UNKNOWN: 1000000,
   NO_SUCH_PLAYER: 1000004,

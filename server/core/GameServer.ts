@@ -39,7 +39,10 @@ export interface ServerOptions {
 const LOOPBACK = '127.0.0.1';
 const FORBIDDEN = 403;
 const TEXT = { 'content-type': 'text/plain' };
-/** Limit on a socket message, larger than any request. Each client can fill this much memory with an unfinished one. */
+/**
+ * Limit on the size of a socket message. All requests are smaller. An unfinished message can fill this much memory for
+ * each client.
+ */
 const MAX_MESSAGE_BYTES = 150_000;
 /** Limit on the fragments of a message. Browsers and proxies use far fewer. */
 const MAX_FRAGMENTS = 100;

@@ -4,7 +4,7 @@ const MS_PER_NOTICE = 20;
 const MAX_CHARGED_NOTICES = 10;
 /** Number of charged notices that a player may send at once. */
 const CHARGED_BURST = 100;
-/** The same for all notices, charged or not. A visitor gets one for each item that the player moves. */
+/** Number of notices, charged or not, that a player may send at once. Each item that a player moves causes one. */
 const TOTAL_BURST = 6000;
 
 /** Rate limit on the notices that others get about one player's actions. */

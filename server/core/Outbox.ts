@@ -1,6 +1,6 @@
 import type { WebSocket } from 'ws';
 
-/** How long notices wait to be sent together. It is random, so that a crowd's messages are not all due at once. */
+/** How long notices wait to be sent together. It is random, so that not all clients get them at the same time. */
 const randomDelayMs = () => 40 + Math.floor(Math.random() * 20);
 
 /** Sends frames to one client in order. Frames are sent in batches, since each socket message is expensive. */

@@ -2,7 +2,7 @@ import { type Holder, type Path, Transaction } from './Transaction';
 
 type Key = string | number;
 
-/** Records that are saved separately, so a request only pays for those that it accesses, however many there are. */
+/** Records that are saved separately. A request only takes time for the records that it accesses, not for all. */
 export class Records<Value> {
   constructor(
     private readonly byKey: Holder,

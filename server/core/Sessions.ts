@@ -7,8 +7,8 @@ interface Digests {
 }
 
 /**
- * Login sessions: the login service creates a token, and the entry request is checked against it. A player has one at a
- * time, unless `limit` allows more. Only hashes are stored, so nobody can log in with a copied world.
+ * Login sessions. The login service creates a token, which the client sends in its entry request. A player has one
+ * session at a time, unless `limit` allows more. Only hashes are stored, so nobody can log in with a copied world.
  */
 export class Sessions {
   constructor(

@@ -125,7 +125,7 @@ function checkReadable(file: string): void {
   if (status !== 0) throw new Error(stdout.trim() || 'it is damaged or cut short');
 }
 
-/** Without enough room, LMDB crashes the process while it creates its files. */
+/** Throws if the disk has too little room for a new world. LMDB would crash the process while it creates its files. */
 function checkFreeSpace(folder: string): void {
   const file = join(folder, 'room');
   try {

@@ -124,7 +124,10 @@ export class Transaction {
   }
 }
 
-/** Whether the value has this JSON. If it cannot be converted any more, that may be why the transaction failed. */
+/**
+ * Whether the value as JSON equals `text`. Returns false if the value cannot be converted to JSON, which may be why the
+ * transaction failed.
+ */
 function hasJson(value: unknown, text: string): boolean {
   try {
     return JSON.stringify(value) === text;

@@ -14,7 +14,7 @@ export interface Player {
   readonly data: Readonly<Record<string, unknown>>;
 }
 
-/** An event for something that a player did, sent once by its handler. Tasks and achievements count these. */
+/** Something that a player did. Handlers report it with `World.emitAction`. Tasks and achievements count it. */
 export interface PlayerAction {
   player: Player;
   kind: ActionKind;
@@ -154,7 +154,7 @@ export class World {
 
   /**
    * Sends one message to many players, which is far cheaper than one by one. If several messages with one `subject`
-   * follow quickly, only the last may be sent. `noticeCount` is how many notices it counts as for the rate limit.
+   * follow quickly, only the last may be sent. For the rate limit, the message counts as `noticeCount` notices.
    */
   pushTo(
     players: readonly (Player | number)[],

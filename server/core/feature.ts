@@ -30,8 +30,8 @@ export interface Feature {
   /** Sets up the data of a new player. */
   newPlayer?(world: World, player: Player): void;
   /**
-   * Sets up an advanced player, for tests and screenshots. It runs after `newPlayer`, in the order of the features'
-   * names, so the level is high already.
+   * Sets up an advanced player, for tests and screenshots. It runs after `newPlayer`. The features run in the order of
+   * their names, so `account` has already raised the player's level.
    */
   advanced?(world: World, player: Player): void;
   /** Runs once when the world has been loaded: registers listeners and sets timers. */

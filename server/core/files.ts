@@ -35,7 +35,10 @@ export function serveTable(table: string, rowsOf: (world: World) => object[]): v
 
 export type Painter = typeof picture;
 
-/** Eight jobs at once keep all painting workers busy. Even many clients at one address have less than 5000 waiting. */
+/**
+ * Limits painting to eight jobs at once, which keep all painting workers busy, and to 5000 waiting jobs for each
+ * address. Even many clients at one address need fewer.
+ */
 const paintLimit = new ConcurrencyLimit(8, 5000);
 
 /** Generates a file for a client. Returns null if too many wait, or if the client disconnects before its turn. */
@@ -62,7 +65,7 @@ export async function answerFiles(
 /** Types that are compressed. Pictures and fonts are small already. */
 const COMPRESSIBLE = /^(application|text)\//;
 
-/** Browsers cache the file, and ask by its ETag whether it is still valid. */
+/** Sends a file. Browsers cache it, and ask by its ETag whether it is still valid. */
 async function send(path: string, content: Buffer, response: ServerResponse): Promise<void> {
   const { headers } = response.req;
   const type = TYPES[extname(path)] ?? 'application/octet-stream';

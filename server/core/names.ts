@@ -2,8 +2,9 @@ import { CONFUSABLES as UNICODES } from './confusables';
 import { GameError, REFUSED } from './GameError';
 import { visible } from './visible';
 
-/** Sender names of the game's own messages, to all players and to a family. */
+/** Sender name of the game's own messages to all players. */
 export const GAME = '系统消息';
+/** Sender name of the game's own messages to a family. */
 export const FAMILY_NEWS = '家族公告';
 /** Words of official senders, such as system messages, notices and customer service. No player's name may have them. */
 const OFFICIAL_WORDS = /[系係糸][统統][消銷讯訊]息|公告(?!诉)|管理[处處]|(?<![五上])官方|客服/;

@@ -30,7 +30,7 @@ const CHECKS: Record<keyof Settings, [isValid: (value: unknown) => boolean, expe
 };
 
 const read = (name: string) => readFileSync(new URL(`../../${name}`, import.meta.url), 'utf8');
-/** The defaults. This file has every setting. */
+/** The default settings. The example file contains every setting. */
 const example: Settings = JSON.parse(read('settings.example.json'));
 
 const own = new URL('../../settings.json', import.meta.url);
@@ -39,7 +39,7 @@ keepPrivate(own);
 /** The settings of this installation: `settings.json`, or for local play the example beside it. */
 export const settings = existsSync(own) ? parseSettings(read('settings.json')) : { ...example };
 
-/** Reads the text of `settings.json`. Settings that it leaves out are those of the example. */
+/** Reads the text of `settings.json`. Missing settings get their value from the example file. */
 export function parseSettings(text: string): Settings {
   try {
     const values = JSON.parse(text);

@@ -12,7 +12,7 @@ import type { SharedMap } from './sharedMaps';
 
 interface Walker {
   stroll: Stroll;
-  /** Was on the map before the walk, and stays there after it. */
+  /** Whether the simulated player was on the map before the walk, and so stays there after it. */
   isResident?: boolean;
   /** The map and position to return to after the walk. */
   from?: Readonly<Visit>;
@@ -142,7 +142,7 @@ export class SimulatedCrowd {
       return;
     }
     if (distance(visit, stroll.at) > 1) {
-      // Another feature has moved this player, such as fruit picking.
+      // Another feature, such as fruit picking, has moved this player.
       stroll.at = { x: visit.x, y: visit.y };
       this.scheduleStep(player, walker, stroll.turnTo(stroll.at, REST_AFTER_MOVE));
       return;

@@ -4,7 +4,7 @@ import { FAIRY_BEANS, STAMINA, STAR_DUST } from '#rules/item';
 import type { Item } from '../item';
 
 interface Letter {
-  /** The neighbour who signs it. */
+  /** Id of the neighbour who signs the letter. */
   from: number;
   title: string;
   content: string;
@@ -16,7 +16,7 @@ const letter = (from: number, title: string, content: string, id: number, cnt: n
   reward: { id, cnt },
 });
 
-/** Weekly letters from the neighbours, in the order in which each player gets them. They last nearly half a year. */
+/** Weekly letters from the neighbours, in the order in which each player gets them. They are enough for half a year. */
 export const LETTERS: readonly Letter[] = [
   letter(
     990001,

@@ -14,7 +14,8 @@ async function patternsLeft(me: ScriptedPlayer): Promise<Pattern[]> {
 }
 
 /**
- * Exchanges materials for clothes in the temple while a task asks for it. Returns the materials for the next piece.
+ * Exchanges materials for clothes in the temple, as long as a task asks for such an exchange. Returns the materials
+ * that the next piece costs.
  */
 export async function visitTemple(me: ScriptedPlayer): Promise<readonly Pair[]> {
   if (!me.mayUse(FEATURE.TEMPLE) || (await acceptedTasks(me, CONDITION.EXCHANGE_CLOTHES)).length === 0)

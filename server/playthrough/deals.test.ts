@@ -26,7 +26,10 @@ test('all items that something costs can be obtained without paying money', () =
   expect(lacking).toEqual([]);
 });
 
-/** Suits are collected piece by piece, so a piece may need goods that players get up to this many levels later. */
+/**
+ * Number of levels by which a piece of clothing in the temple may be offered earlier than the goods that it costs.
+ * Players collect the pieces of a suit one by one, over several levels.
+ */
 const SUITS_AHEAD = 2;
 
 test('nothing asks for goods that players can only get at a later level', () => {
@@ -86,7 +89,7 @@ const DEALS_OF_SCREEN: Record<number, RegExp> = {
   77: /^(castHouse|server\/gardens)/,
   78: /^taskData [34]/,
 };
-/** Links to the artisan house show where an item is used, not where it is given. */
+/** Id of the artisan house's screen. Links to it show where an item is used, not where it is given. */
 const ARTISAN_HOUSE = 66;
 const CURRENCY = 99;
 

@@ -69,7 +69,7 @@ export class Fuzzer {
     const { world, features } = this.server;
     const situation = new Situation(world, world.player(uid), world.player(friend), features);
     const right = world.runTransaction(() => prepare(situation));
-    // First, another player sends the same request, which may name things that belong to this player.
+    // First, the friend sends the same request, although the ids in it may belong to things of the player `uid`.
     await this.accepts(friend, name, right);
     for (let tries = 0; tries < MOST_VARIANTS; tries++)
       if (await this.accepts(uid, name, generator.variant(type, right))) return true;

@@ -10,7 +10,7 @@ import { combatRules, EFFECT, skillRow } from './tables';
 
 interface Prayer {
   skillId: number;
-  /** Rounds until it is ready. */
+  /** Rounds until the prayer is ready. */
   round: number;
 }
 
@@ -25,7 +25,7 @@ export interface BattleState extends RandomState {
 /** The player's commands in a wave. `at` is the index of the action before which a command takes effect. */
 export interface Orders {
   casts: { at: number; skillId: number }[];
-  /** Switches on or off that ready prayers are cast automatically. */
+  /** Commands that switch automatic prayers on or off. When on, each prayer is cast as soon as it is ready. */
   autos: { at: number; isOn: boolean }[];
 }
 

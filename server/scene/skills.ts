@@ -10,8 +10,9 @@ const PRAYER = 2;
 const ON_USER = 2;
 const LINES = 3;
 
-/** How much ratings can change the chance of a hit and of a critical hit, in percentage points. */
+/** Percentage points that are added to the chance of a hit if `compareRatings` returns 1. */
 const HIT_SWING = 30;
+/** Percentage points that are added to the chance of a critical hit if `compareRatings` returns 1. */
 const CRIT_SWING = 40;
 /** Added to the difference in ratings, so that equal fighters still land some critical hits. */
 const CRIT_HEAD_START = 0.25;
