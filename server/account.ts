@@ -52,8 +52,8 @@ const baseParts: Describe<Fields<pb.UserBase>>[] = [];
 const entryParts: Describe<Fields<pb.sc_get_user_info>>[] = [];
 
 /**
- * Adds fields to the data that all players can see of a player. `part` must only read. Call this while the module
- * loads.
+ * Adds fields to the data that all players can see of a player. `part` must not change any data. Call this while the
+ * module loads.
  */
 export function describePlayer<Given extends Fields<pb.UserBase>>(
   part: Describe<Given> & Describe<Known<Given, pb.UserBase>>,

@@ -21,7 +21,7 @@ type DailyColumn =
   | 'goldStageBuyTime'
   | `${'zhufuben' | 'miwenlu'}Times`
   | `${'shilian' | 'miwenlu'}ChallengeTimes`;
-/** The columns of `global` with the number of free and of buyable tries a day, by type of chapters. */
+/** Columns of the table `global` with the daily numbers of free tries and of tries for sale, by type of chapters. */
 const DAILY: Record<number, { free: DailyColumn; forSale: DailyColumn }> = {
   [CHALLENGES.TRIALS]: { free: 'zhufubenTimes', forSale: 'shilianChallengeTimes' },
   [CHALLENGES.CHRONICLES]: { free: 'miwenluTimes', forSale: 'miwenluChallengeTimes' },
@@ -78,8 +78,8 @@ export function checkChapter(world: World, player: Player, chapterId: number): v
 }
 
 /**
- * Takes the stamina for several runs of a stage. `pool` is a type of chapters with a daily limit: throws if it has too
- * few tries left.
+ * Takes the stamina for several runs of a stage. `pool` is the type of the stage's chapter, if that type has a daily
+ * limit on tries. Throws if too few tries are left today.
  */
 export function payRuns(world: World, player: Player, runs: number, vim: number, pool?: number): void {
   checkPool(world, player, runs, pool);

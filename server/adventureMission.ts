@@ -45,7 +45,7 @@ interface Trip {
   roleId: number[];
   startTime: number;
   lastTime: number;
-  /** Earlier than planned if the player paid leaves to finish at once. */
+  /** When the exploration ends. This is earlier than planned if the player paid to finish at once. */
   endTime: number;
   finds: Item[];
   log: LogEntry[];
@@ -156,7 +156,7 @@ export default feature({
       } else if (type !== EXPLORE_OPT.GIVE_UP) {
         throw new GameError(REFUSED.UNKNOWN);
       } else if (rest > 0) {
-        // A team that is back already keeps its finds, so that they can be claimed.
+        // A team that has already returned keeps its finds, so that the player can still claim them.
         delete trips[team];
       }
       return { teamInfo: teamInfo(world, player, team) };

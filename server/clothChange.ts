@@ -38,8 +38,8 @@ function checkSlot(world: World, player: Player, posId: number): void {
 }
 
 /**
- * Throws if a name is too long or has nothing visible. Some invisible characters are fine: the client may cut a joined
- * emoji.
+ * Throws if a name is too long or has no readable text. Invisible characters are allowed: the client cuts long names,
+ * and an emoji of several characters may then end in an invisible one.
  */
 function checkName(name: string): void {
   if (!isLegible(visible(name)) || name !== cutLookName(name)) throw new GameError(BAD_NAME);

@@ -24,8 +24,8 @@ const PIECE_REFUSALS = { unknown: 1200023, notOnSale: 1200024, owned: 1200025, l
 const SUIT_REFUSALS = { unknown: 1200028, notOnSale: 1200030, owned: 1200029, locked: 1200031 };
 
 /**
- * Moves the dates of a limited sale to the current fortnight, like those of events. If its start is not before its end,
- * it stays closed.
+ * Replaces the dates of limited sales and discounts with those of the current fortnight, as for events. Dates with an
+ * end before their start are kept, so that the sale stays closed.
  */
 function withCurrentDates(world: World, offer: ClothStoreRow): ClothStoreRow {
   const { start, end } = fortnightOf(world);
@@ -73,8 +73,8 @@ function sell(world: World, player: Player, offers: ClothStoreRow[]): void {
 }
 
 /**
- * The clothes store, which sells single pieces and whole suits. A suit costs the same if the player owns some of its
- * pieces.
+ * The clothes store, which sells single pieces and whole suits. A suit costs the same even if the player owns some of
+ * its pieces.
  */
 export default feature({
   handlers: {

@@ -22,8 +22,9 @@ const NOT_RESETTABLE = 1341005;
 
 interface Progress {
   id: number;
-  /** The last passed stage, and `nextId`, the one to play next; 0 means none. */
+  /** The last passed stage, or 0 if there is none. */
   stageId: number;
+  /** The stage to play next, or 0 after the last one. */
   nextId: number;
 }
 
@@ -105,7 +106,10 @@ registerGameStages(GAME_SOURCE.DATE, {
   win: (world, player, stageId) => complete(world, player, stageRow(stageId)!),
 });
 
-/** Makes a stage the next one to play, and unlocks its date if necessary. */
+/**
+ * Makes a stage the next one to play. If the date (a meeting with a role) that contains the stage is locked, unlocks
+ * it.
+ */
 export function goToStage(world: World, player: Player, stageId: number): void {
   const { dateId, require } = stageRow(stageId)!;
   moveOn(world, player, { id: dateId, stageId: require, nextId: stageId });

@@ -14,7 +14,10 @@ const TOO_LITTLE_ENERGY = 1101008;
 
 type OrbRow = Row<'elfEnergy'>;
 
-/** The energy of each unlocked orb at `updateTime`, by its id. Time 0 is long ago, so the first orb starts full. */
+/**
+ * The unlocked orbs, by id. `remain` is the energy of an orb at `updateTime`. The time 0 is long ago, so the first orb
+ * starts full.
+ */
 const orbs = playerData(
   'elfEnergy',
   (): Record<number, { remain: number; updateTime: number }> => ({
@@ -74,8 +77,8 @@ function mayUnlock(world: World, player: Player, { unlock, currency }: OrbRow): 
 export default feature({
   handlers: {
     get_spirit_info(world, player) {
-      // Also corrects an update time in the future, left by a wrong machine clock. With such a time the orb would not
-      // refill.
+      // This also corrects an update time that lies in the future because the machine's clock was wrong. Otherwise the
+      // orb would not refill.
       updateEnergy(world, player);
       return { sInfo: allInfos(player) };
     },

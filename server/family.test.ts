@@ -259,7 +259,7 @@ test("real players' invitations are listed above those of simulated families, la
   const simulated = ['10005', '10006', '10007'];
   for (const id of simulated) invite(world, guest, families(world).get(id)!);
   inviteFrom(player);
-  // A family that has already invited the guest moves up as well.
+  // The family of `friend` has already invited the guest. Its invitation also moves to the top.
   inviteFrom(friend);
   invite(world, guest, families(world).get('10008')!);
   const request = new pb.cs_get_family_lists({ type: 2, page: 1 });

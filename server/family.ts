@@ -47,7 +47,7 @@ function isBadge({ badgeType, badgeBase }: Pick<Family, 'badgeType' | 'badgeBase
 }
 const isWritten = (text: string, longest: number) => visible(text) !== '' && [...text].length <= longest;
 
-/** Returns how often a player may donate a day, and how often more because of the VIP level. */
+/** Returns the daily limit on a player's donations: the basic number, and the extra number for the VIP level. */
 export function donationLimits(player: Player) {
   const donateBaseCnt = row('family', 1)!.donateNum;
   return { donateBaseCnt, donateVipCnt: vipDonations(vipLevelOf(player)) };

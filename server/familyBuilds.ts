@@ -31,7 +31,10 @@ import { pushRedPoint, redPoint } from './redPoint';
 
 const codes = groundOfMap(FAMILY_MAP);
 
-/** First places of the base buildings. Every family has them, and they cannot be removed. */
+/**
+ * Positions of the base buildings on the map of a new family. Every family has these buildings, and they cannot be
+ * removed.
+ */
 const PLACES: [buildId: number, x: number, y: number][] = [
   [BaseBuild.TREE, 1300, 980],
   [BaseBuild.GARDEN, 800, 1120],
@@ -103,7 +106,7 @@ export const costAndGainOf = (tier: number) => TIERS[tier].map((column) => row('
 interface Donation {
   tier: number;
   times: number;
-  /** When it was made, in Unix seconds. Simulated players' donations can be made up for on a later day. */
+  /** When the donation was made, in Unix seconds. Donations of simulated players may be recorded later. */
   at: number;
 }
 

@@ -38,9 +38,11 @@ import { beforeVisit, home } from './home';
 import { give } from './item';
 import { enterMap } from './map';
 
-/** Seconds until simulated players answer, between two rounds of invitations, and between two rounds of donations. */
+/** Seconds until simulated players answer an application or an invitation. */
 const ANSWER_PAUSE = 6;
+/** Seconds between two rounds in which simulated players send invitations and applications. */
 const ROUND = 60;
+/** Seconds between two rounds of donations by simulated players. */
 const WORK_ROUND = 600;
 const CALLS_A_DAY = 3;
 /** Level from which players are invited to families. Below it they are still busy with their first steps. */
@@ -211,7 +213,7 @@ function inviteSomewhere(world: World, player: Player): boolean {
 }
 
 /**
- * Returns a simulated player without a family who can apply to this one and has not done so before. Creates one if
+ * Returns a simulated player without a family who can apply to `family` and has not done so before. Creates a player if
  * necessary.
  */
 function applicantFor(world: World, family: Family): Player | undefined {
@@ -237,7 +239,8 @@ function sendApplicant(world: World, family: Family): boolean {
 }
 
 /**
- * Invites a player without a family to a simulated one. If the player leads a family, a simulated player applies to it.
+ * Invites a player without a family to a simulated family. If the player leads a family, a simulated player applies to
+ * it.
  */
 function inviteOrApply(world: World, player: Player): void {
   const today = calls(world, player);

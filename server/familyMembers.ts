@@ -94,8 +94,8 @@ export function invite(world: World, guest: Player, { id }: Family): void {
 }
 
 /**
- * Moves a family to the top of a player's invitations. Done for real players' invitations, or those of simulated
- * families would hide them.
+ * Moves a family to the top of a player's invitations. This is only for invitations from real players. Otherwise the
+ * many invitations from simulated families would hide them.
  */
 function putInvitationFirst(guest: Player, { id }: Family): void {
   personal(guest).invitations = [id, ...invitationsOf(guest).filter((each) => each !== id)];

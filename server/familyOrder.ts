@@ -49,7 +49,8 @@ const highestLevel = (world: World, family: Family) =>
   world.readOnly(() => Math.max(LEAST_LEVEL, ...membersOf(world, family).map(levelOf)));
 
 /**
- * Adds orders until enough are open, or the limit for the week is reached. At least one member can produce the goods.
+ * Adds orders until enough are open, or the limit for the week is reached. Chooses only orders whose goods at least one
+ * member can produce.
  */
 function addOrders(world: World, family: Family, book: Book): Order[] {
   const level = levelOfBuilding(family, BaseBuild.TREE);

@@ -23,8 +23,9 @@ interface Garden extends Session {
   fruits: Fruit[];
   /** Item ids of the fruits that each player has picked, by player id. */
   baskets: Record<number, number[]>;
-  /** Ids of the simulated players who pick fruits. `guests` are those who leave the map after the round. */
+  /** Ids of the simulated players who pick fruits. */
   folk: number[];
+  /** Ids of the simulated players who came to the map only for this round, and leave it afterwards. */
   guests: number[];
   /** The simulated player who is walking to a fruit now, if any. */
   errand?: { uid: number; posId: number };
@@ -37,7 +38,10 @@ interface Garden extends Session {
 const baskets = playerData('fruitBasket', () => ({ startTime: 0, fruits: [] as number[], gainedAt: 0 }));
 
 const MOST_SIMULATED = 3;
-/** Seconds between two fruits that simulated players pick. They are slow to leave enough for real players. */
+/**
+ * Seconds between two fruits that simulated players pick. The pause is long, so that enough fruits remain for real
+ * players.
+ */
 const PICKING_PACE = 20;
 const WALKING_TIME = 3;
 const ENTRY = { x: 1120, y: 1440, step: 160 };

@@ -30,13 +30,11 @@ interface Quiz extends Session {
 }
 
 const MOST_SIMULATED = 6;
-/** Seconds between the simulated players who join one after the other. */
+/** Seconds until the next simulated player joins the quiz. */
 const JOINING_PACE = 45;
-/**
- * Chance in per cent that a simulated player answers right. `ANSWER_DELAYS` are the seconds after which each half of
- * them answers.
- */
+/** Chance in per cent that a simulated player answers right. */
 const RIGHT_ANSWERS = 86;
+/** Seconds after which simulated players answer: one half of them after the first time, the others after the second. */
 const ANSWER_DELAYS = [4, 8];
 
 const secondsPerQuestion = () => familySettings().answerTime + familySettings().answerInterval;

@@ -18,12 +18,11 @@ interface Raid extends Session {
 const MONSTERS = 10;
 /** Experience of the family's tree for each beaten monster. */
 const EXPERIENCE = 5;
-/**
- * Seconds between two attacks on monsters. `HIT_CHANCE` is the chance in per cent that an attack hits, `FIND_CHANCE`
- * that a hit also brings an item.
- */
+/** Seconds between two attacks on monsters. */
 const ATTACK_PACE = 20;
+/** Chance in per cent that an attack beats a monster. */
 const HIT_CHANCE = 80;
+/** Chance in per cent that a member who beats a monster also gets an item. */
 const FIND_CHANCE = 20;
 
 /**

@@ -40,8 +40,8 @@ redPoint(TEMPLE_RED_POINT, (_world, player) =>
 );
 
 /**
- * Whether this change of a material makes the player's stock reach the amount for a piece of the temple, or fall below
- * it.
+ * Whether the player, by gaining or using a material, now has enough of it for a piece of clothing from the temple, or
+ * no longer has enough.
  */
 function changesAvailability({ player, kind, target, count: change }: PlayerAction): boolean {
   if ((kind !== 'gain' && kind !== 'spend') || !isMaterial(target)) return false;

@@ -218,7 +218,7 @@ export default feature({
           world.push(uid, new pb.sc_add_friend_notify({ friendInfo }));
         }
       }
-      // Players who are not friends now, including those who withdrew their request meanwhile.
+      // The reply lists the players who have not become friends, including those who withdrew their request meanwhile.
       return {
         friendUid: operate === AGREE ? friendUid.filter((uid) => !areFriends(world, player, uid)) : [],
       };

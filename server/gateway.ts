@@ -14,7 +14,7 @@ const ROOM = 50;
 const IS_ELSEWHERE = '你的账号在另一处登录了';
 
 const entrances = worldData('entrances', () => ({
-  /** The entrance that each online player has chosen, by player id. */
+  /** The entrance (an entry in the server list) that each online player has chosen, by player id. */
   taken: {} as Record<number, number>,
 }));
 

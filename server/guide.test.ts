@@ -165,7 +165,7 @@ const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
 const takingPart = sources.filter((source) => source.includes('#core/guide/guide'));
 
 test.each([
-  // Words that only the guide's own code uses, and no screen.
+  // Values that the guide's own code handles. No screen needs to know them.
   ['moduleName', ['joyStick', 'mapExpand', 'alert']],
   ['showMaskBehavior', ['specialHandler', 'codeControl']],
   ['operationBehavior', []],

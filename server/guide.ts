@@ -44,8 +44,8 @@ function ripenFlowers(world: World, player: Player): void {
 }
 
 /**
- * Gives the suit of the dressing lesson when that lesson starts. Players who will not get the lesson receive it at the
- * same level.
+ * Gives the suit for the dressing lesson when the lesson starts. Players who do not get the lesson receive the suit at
+ * the level where it would start.
  */
 function giveDressingSuit(world: World, player: Player): void {
   const { main, finished } = guide(player);
@@ -72,13 +72,19 @@ function endUnresumableLesson(world: World, player: Player): void {
   if (left?.skip.v1 === IDLE.mainID) goToStep(world, player, IDLE.mainID, IDLE.stepID);
 }
 
-/** Whether the player has reached what starts a lesson: a level, the end of a stage, or the hairstyle of guide 5. */
+/**
+ * Whether the condition that starts a lesson is met: the player is at its level, has passed its stage, or can do the
+ * first map expansion.
+ */
 function isDue(world: World, player: Player, [{ openLevel }]: Lesson): boolean {
   if (openLevel === HAIR_EXCHANGED) return mayExpandFirst(world, player);
   return openLevel > HIGHEST_LEVEL ? hasPassed(player, openLevel) : openLevel === levelOf(player);
 }
 
-/** Whether the lesson on the first expansion is due: the player has the hairstyle and may open that area, but has not. */
+/**
+ * Whether to start the lesson on expanding the map. The player must have the hairstyle from guide 5, and must be able
+ * to open the first area but not have opened it yet.
+ */
 function mayExpandFirst(world: World, player: Player): boolean {
   const hasHair = GUIDED_HAIR.some((id) => hasPiece(player, id));
   return hasHair && openedAreas(player).length === 0 && isNextAreaEarned(world, player);
@@ -116,7 +122,10 @@ export default feature({
       return {};
     },
 
-    /** Gives the items of the staged picking once. If the request is repeated after a lost reply, returns no items. */
+    /**
+     * Gives the items that the player picks in the picking lesson, once. If the request is repeated after a lost reply,
+     * returns no items.
+     */
     new_player_guide_special_opt(world, player, { opt }) {
       if (opt !== STAGED_PICK.opt || !isInGuide(player, PICKING_GUIDE))
         throw new GameError(REFUSED.AS_TOLD, '这里没有可以采集的东西');

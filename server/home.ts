@@ -77,8 +77,8 @@ export function toBuild(player: Player, item: HomeItem): pb.Build {
 }
 
 /**
- * Up to this many changed items are sent in separate messages, more of them in a single one. With many visitors,
- * separate messages for a whole garden would take a second.
+ * Largest number of changed items that are sent in separate messages. More items are sent together in one message. With
+ * many visitors, separate messages for a whole garden would take a second.
  */
 const FEW_ITEMS = 10;
 

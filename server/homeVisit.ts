@@ -31,8 +31,9 @@ interface Rank {
 
 interface Coin {
   v1: number;
-  /** Number of coins for each action; `v3` is the limit for a day. */
+  /** Number of coins for each action. */
   v2: number;
+  /** Limit on the coins for a day. */
   v3: number;
 }
 
@@ -54,7 +55,7 @@ const scoresOf = playerRecords<number>('visitScores');
 
 const ranked = (all: Rank[]): Rank[] => all.sort((a, b) => b.score - a.score).slice(0, RANKED);
 
-/** What a player has done today in other players' homes. */
+/** A player's actions today in other players' homes. */
 const visits = dailyData('visits', () => ({ done: [] as string[] }));
 
 const countOf = (done: readonly string[], kind: string) =>
@@ -91,8 +92,9 @@ function sendOwnerData(world: World, owner: Player): void {
   world.pushTo(visitors, new pb.sc_notify_user_build_change(news), owner, `owner ${owner.uid}`);
 }
 
-/** Actions and gained items that change the plate over the player's home. */
+/** Player actions after which the visitors in the player's home get the new data of the owner. */
 const SHOWN_ACTIONS: ActionKind[] = ['level', 'rename', 'choose head'];
+/** Items whose gain also sends the new data to the visitors. */
 const SHOWN_GAINS = [VIP_EXPERIENCE, LOVE];
 
 function addLogLine(
@@ -136,7 +138,7 @@ function placeInHome(
   return { owner, item };
 }
 
-/** Earlier versions kept all scores in the guest book itself. */
+/** Moves the scores that earlier versions stored in the guest book to separate records. */
 function splitScores(world: World): void {
   for (const owner of world.players.values()) {
     const { scores } = (owner.data.guestBook ?? {}) as Partial<ReturnType<typeof guestBook>>;

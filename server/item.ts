@@ -42,14 +42,15 @@ export interface Keeper {
   count(player: Player, id: number): number;
   /** Adds items, or removes those with a negative count, and sends the new state to the client. */
   change(world: World, player: Player, items: Item[], isBought?: boolean): void;
-  /** Whether the player has enough of an item. Without this function, one is enough. */
+  /** Whether the player already owns an item that can be owned only once. The default is whether `count` is above 0. */
   owns?(player: Player, id: number): boolean;
-  /** What an item consists of, if it is a set. */
+  /** Returns the ids of an item's parts, if the item is a set such as a suit. */
   partsOf?(player: Player, id: number): number[];
 }
 
-/** What an advanced test player gets: this many of each item, and plenty of each currency. */
+/** Number of each item that an advanced test player gets. */
 const ADVANCED_STOCK = 50;
+/** Amount of each currency that an advanced test player gets. */
 const ADVANCED_WEALTH = 88888;
 const ADVANCED_PURSE = [
   FAIRY_BEANS,
@@ -77,15 +78,16 @@ export function count(player: Player, id: number): number {
   return keeperOf(id).count(player, id);
 }
 
-/** Whether the player has an item of which nobody needs a second one, such as clothes. */
+/** Whether the player already owns an item that can be owned only once, such as a piece of clothing. */
 export function owns(player: Player, id: number): boolean {
   const keeper = keeperOf(id);
   return keeper.owns?.(player, id) ?? keeper.count(player, id) > 0;
 }
 
 /**
- * Gives items to a player. Returns what the player really got, to show it: other items come instead of clothes or roles
- * that the player already owns. Set `isBought` for seeds from the garden's shop, whose client counts them itself.
+ * Gives items to a player. Returns the items that the player really got, which the client shows: clothes and roles that
+ * the player already owns are replaced with other items. Set `isBought` for seeds from the garden's shop, since the
+ * client counts these itself.
  */
 export function give(world: World, player: Player, items: readonly Item[], isBought = false): Item[] {
   const owner = {
@@ -118,8 +120,8 @@ export function tooFew(id: number): GameError {
 }
 
 /**
- * Throws if the price in leaves is higher than the one that the player agreed to. It rises if materials were used
- * meanwhile.
+ * Throws if the price in `LEAVES` is higher than the one that the player agreed to. The price rises if the player has
+ * used some of the materials meanwhile.
  */
 export function checkAgreedPrice(leaves: number, agreed: number | undefined): void {
   if (leaves > (agreed ?? leaves))
@@ -127,7 +129,8 @@ export function checkAgreedPrice(leaves: number, agreed: number | undefined): vo
 }
 
 /**
- * Returns the cost of goods for a player who lacks some of them: those that the player has, and leaves for the rest.
+ * Returns the items to take for goods of which the player has too few: the goods that the player has, and the price of
+ * the missing ones in `LEAVES`.
  */
 export function costWithLeaves(player: Player, goods: readonly Item[], agreed?: number): Item[] {
   const needs = goods.map(({ id, cnt }) => ({

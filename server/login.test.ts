@@ -233,6 +233,7 @@ test('a paid product is given once, and only if the aggregator has signed the pa
   const settled = [await ask('/pay/h5/settle', data), await ask('/pay/h5/settle', data)];
   expect(settled.map(({ result }) => result)).toEqual([0, 1]);
   expect(count(player, SPIRIT_BEANS) - before).toBe(120);
-  // Only the first order is stored. Those of the stand-in cash desk are free, and would fill the disk.
+  // Only the first order is stored. Orders paid at the game's own cash desk cost nothing, so players could fill the
+  // disk with them.
   expect(Object.keys(server.world.toSave().records.deliveredOrders)).toEqual(['one']);
 });

@@ -16,7 +16,10 @@ const { NORMAL, CARD } = LEVEL_REWARD;
 const levelRows = () => [...table('levelReward').values()];
 const planRows = () => [...table('growPlan').values()];
 
-/** Claimed rewards, as one bit for each table row. */
+/**
+ * Claimed rewards, as one bit for each table row: for levels (`normal`), the extra ones for owners of a season card
+ * (`card`), and those of the growth plan (`plan`).
+ */
 const claimed = playerData('levelRewards', () => ({ normal: 0, card: 0, plan: 0 }));
 const bitOf = (position: number) => 1 << position;
 

@@ -14,7 +14,7 @@ import { allRoles, roleLevel } from '../role';
 import { CLAIMED_BEFORE, NO_SUCH_REWARD, NOT_REACHED } from './refusals';
 import { type Counter, chaptersOfStage, counted } from './tally';
 
-/** Largest number that the message's field can hold. */
+/** Largest count that fits into the field `step` of the message. */
 const HIGHEST_COUNT = 0xffffffff;
 
 const badges = playerData('badges', () => ({

@@ -45,13 +45,15 @@ export interface Family {
   declaration: string;
   badgeType: number;
   badgeBase: number;
-  /** Lowest player level for joining. If `accept` is 1, players join without approval. */
+  /** Lowest player level for joining. */
   minLvl: number;
+  /** 1 if players can join without approval. */
   accept: number;
   members: Record<number, Member>;
   applicants: number[];
   /**
-   * Each base building's experience from donations, whether it accepts donations now, and its place if it was moved.
+   * The base buildings, by id. `donate` is the experience from donations, `open` is whether the building accepts
+   * donations now, and `place` is its position if a member has moved it.
    */
   buildings: Record<number, { donate: number; open: boolean; place?: { row: number; col: number } }>;
   items: FamilyItem[];

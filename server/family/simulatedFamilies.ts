@@ -10,7 +10,7 @@ const MOODS =
 const NAMES = '小满 阿柚 团子 青梅 松果 糯米 南星 豆豆 木棉 栗子 白露 小舟 芋圆 山雀'.split(' ');
 
 /**
- * Number of simulated family members. Each gets another pair of words as a name, since the lengths of the two lists
+ * Number of simulated family members. Each gets a different pair of words as a name, since the lengths of the two lists
  * have no common divisor.
  */
 export const SIMULATED_MEMBERS = MOODS.length * NAMES.length;

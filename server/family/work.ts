@@ -13,12 +13,13 @@ import {
 } from './register';
 import { isSimulated, simulatedIds } from './simulatedFamilies';
 
-/** Donation tier and number of donations a day of each simulated player. A player can donate as much. */
+/** Tier of the donations of simulated players. */
 const DONATION_TIER = 3;
+/** Number of donations that each simulated player makes a day. Real players can make as many. */
 const DONATIONS_A_DAY = 3;
-/** Limit on the days of donations that are made up for after the server was off. */
+/** Limit on the past days for which missed donations are made after the server was off. */
 const MOST_DAYS = 7;
-/** In a new world, simulated families reach their next level after one to this many days. */
+/** Largest number of days that a simulated family in a new world needs to reach its next level. */
 const DAYS_TO_NEXT_LEVEL = 5;
 
 const { TREE, GARDEN, SHOP, TAILOR } = BaseBuild;
@@ -38,8 +39,8 @@ function raiseTree(family: Family): void {
 }
 
 /**
- * Runs once in each world. Brings simulated families close to the next level, and gives players' families a garden of
- * level 1: activities need one now, which they did not in earlier versions.
+ * Runs once in each world. Brings simulated families close to the next level. Gives the families of real players a
+ * garden of level 1, since activities now need it. In earlier versions they did not.
  */
 export function prepareDonations(world: World): void {
   if (donationState(world).until > 0) return;
@@ -76,8 +77,8 @@ function doDailyWork(world: World, uid: number, at: number): void {
 }
 
 /**
- * Returns the times between `after` and `until` at which a simulated player donates: once a day, each player at another
- * time.
+ * Returns the times between `after` and `until` at which a simulated player donates: once a day, each player at a
+ * different time.
  */
 function donationTimes(uid: number, after: number, until: number): { uid: number; at: number }[] {
   const time = ((uid * 521) % 1440) * 60;
@@ -87,8 +88,8 @@ function donationTimes(uid: number, after: number, until: number): { uid: number
 }
 
 /**
- * Makes all donations that are due. They are spread over the day, and their number does not grow with the world, so a
- * call takes little time.
+ * Makes all donations of simulated players that are due. This takes little time, since the donations are spread over
+ * the day and the number of simulated players is fixed.
  */
 export function makeDueDonations(world: World): void {
   const done = donationState(world);

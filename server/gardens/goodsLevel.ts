@@ -10,7 +10,7 @@ for (const { mapObjId, mapId } of tableRows('mapObject'))
     Math.min(row('map', mapId)!.mapLevel, levels.get(mapObjId) ?? Number.POSITIVE_INFINITY),
   );
 
-/** The level that unlocks each workshop, and its materials, by the product's id. */
+/** Product data by product id: the player level that unlocks the workshop, and the ids of the materials. */
 const workshops = new Map(
   tableRows('manageBuildingId')
     .filter(({ type }) => type === ITEM_KIND.WORKSHOP)

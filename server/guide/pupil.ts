@@ -4,8 +4,8 @@ import { type Player, playerData } from '../core/World';
 /** How far the player has come in the guide for new players. */
 export const guide = playerData('guide', () => ({
   /**
-   * Whether the player gets the guide. Only players who create a role do, since the lessons need the garden and items
-   * that come with it.
+   * Whether the player gets the guide. This is set when the player creates a role. The player then also gets the garden
+   * and the items that the lessons need.
    */
   isPupil: false,
   main: 0,
@@ -23,7 +23,10 @@ export const isGuided = (player: Player) => guide(player).main > 0 && guide(play
 
 export const isInGuide = (player: Player, main: number) => guide(player).main === main;
 
-/** Whether a speed-up is free: the first one in the guide that the player cannot pay for. Calling this uses it up. */
+/**
+ * Whether a player who has too little star dust can still use a speed-up. This works once during the guide, and calling
+ * this function uses it up.
+ */
 export function takeFreeSpeedUp(player: Player): boolean {
   if (!isGuided(player) || guide(player).hasHurried) return false;
   guide(player).hasHurried = true;

@@ -29,7 +29,7 @@ export const accountSessions = new Sessions();
  */
 const MOST_BROWSERS = 4;
 const browsers = worldRecords<string>('ownBrowsers');
-/** Sessions by which an account's own browsers are told apart from others with the same network address. */
+/** Sessions that tell an account's own browsers from other visitors with the same network address. */
 const ownBrowsers = (world: World) => new Sessions(browsers(world), MOST_BROWSERS);
 const BROWSER = 'browser';
 /** Limit on the accounts for which one browser keeps a token. Families may share a computer. */
@@ -40,7 +40,7 @@ const tokensOf = (visit: Visit) => (visit.cookie(BROWSER) ?? '').split(':', MOST
 function signIn(world: World, uid: number, visit: Visit) {
   const own = ownBrowsers(world);
   const known = tokensOf(visit).filter((token) => own.uidOf(token) > 0);
-  // A known browser keeps its token. A new one would count as another browser, and could get lost with the response.
+  // A known browser keeps its token. A new token would count as another browser, and could get lost with the response.
   const ownToken = known.find((token) => own.uidOf(token) === uid);
   const token = own.open(uid, ownToken);
   visit.setCookie(BROWSER, [...new Set([token, ...known])].join(':'));
@@ -55,8 +55,8 @@ const TOO_MANY = '现在登录的人太多啦，请稍后再试~';
 const isPlayed = (world: World, uid: number) => world.players.has(uid) || isSimulated({ uid });
 
 /**
- * Whether the number is taken, but not by an account with a password: it may belong to a simulated player, or to one
- * from a shop.
+ * Whether the number is taken, but no account with a password has it. It may belong to a simulated player, or to a
+ * player who logs in through a shop.
  */
 function isOthers(world: World, uid: number): boolean {
   const isGiven = (uid >= FIRST_NUMBER && uid < numbers(world).next) || isPlayed(world, uid);

@@ -10,8 +10,9 @@ import { isSigned, signed } from './signature';
 
 /** Player ids by channel and user name there. Channels are the shops through which players get the game. */
 const users = worldRecords<number>('channelNumbers');
-/** Unpaid orders by their ids, and these ids by player and product. */
+/** Unpaid orders, by order id. */
 const orders = worldRecords<Order>('unpaidOrders');
+/** Ids of the unpaid orders, by player and product. */
 const orderIds = worldRecords<string>('unpaidOrderIds');
 const playerAndProduct = ({ userID, productID }: Order) => `${userID} ${productID}`;
 /** Sessions of players who have logged in through a channel. */

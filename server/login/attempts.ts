@@ -10,7 +10,10 @@ interface Attempts {
   nextAt: number;
 }
 
-/** Attempts since the last right password, and the time of the next allowed one, by account and guesser. */
+/**
+ * Sign-in attempts since the last right password, and the time from which the next attempt is allowed, by account and
+ * guesser.
+ */
 const attempts = new WeakMap<World, Map<string, Attempts>>();
 
 function attemptsIn(world: World): Map<string, Attempts> {
