@@ -25,7 +25,7 @@ declare module '#core/event/EventManager' {
 }
 
 const BEFORE_BATTLE = 1;
-/** Tells a mini-game that it is played for an adventure stage, not for a date with a character. */
+/** Value of `type` for a mini-game that belongs to an adventure stage, not to a date with a character. */
 const ADVENTURE_GAME = 0;
 
 /** Chapters of the main story and of the secret chronicles, as last received from the server. */

@@ -19,7 +19,7 @@ export class AdventureMissonManager {
   static readonly instance = new AdventureMissonManager();
   /** Text shown for each team while it is locked. */
   readonly UNLOCK_STRING = ['', '完成探索者成就后开启', '成为奇妙Mossel后开启', '成为至尊Mossel后开启'];
-  /** The index of a team is its number in requests. */
+  /** The teams. In requests, each team is identified by its index in this array. */
   teamsInfo: TeamInfo[] = [];
   private visit = 0;
 

@@ -9,10 +9,12 @@ import { AdventureManager } from './AdventureManager';
 import type { ChapterInfo } from './ChapterInfo';
 import { STAGE_STATU, type StageInfo } from './StageInfo';
 
-/** Right end of a row of reward icons. Rows with more icons begin further left. */
+/** X position where a row of reward icons ends. Rows with more icons begin further left. */
 const REWARDS_END = 503;
 
-/** Panel with the stages of a chronicle or a trial. Each shows its rewards, and how to unlock it. */
+/**
+ * Panel with the stages of a chronicle or a trial. For each stage, it shows the rewards and how to unlock the stage.
+ */
 export abstract class StageListPanel extends viewOf(DetailPanelUI) {
   override sideClose = true;
   private readonly stages = this.bindList(this.list, {

@@ -90,7 +90,9 @@ export class Bone extends EventDispatcher {
     this.skeleton?.event(Events.STOPPED, args);
   }
 
-  /** `isForce` also removes the file from the cache, so that its next use loads it again. */
+  /**
+   * Removes the skeleton. `isForce` also removes its file from the cache, so that the next use loads the file again.
+   */
   dispose(isForce = false): void {
     this.disposed = true;
     this.skeleton?.dispose();

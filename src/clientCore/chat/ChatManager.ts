@@ -27,7 +27,7 @@ export class ChatManager {
   /** Rows of the table `chatType`: by kind (1 phrases, 2 faces, 3 bubbles), then by the name of their tab. */
   static xlsMap: Record<number, HashMap<Component[]>> = {};
 
-  /** Call this after the table `chatType` has loaded. */
+  /** Reads the phrases, faces and bubbles from the table `chatType`, which must be loaded before. */
   static setup(): void {
     ChatManager.xlsMap = {};
     for (const [kind, rows] of groupBy(xls.get('chatType').getValues(), (row) => row.chatType).toArray())
@@ -55,7 +55,8 @@ export class ChatManager {
     const partner = sendUid === LocalInfo.uid ? recvUid : sendUid;
     const key = chatType === ChatType.PRIVATE ? ChatManager.conversationKey(partner) : String(chatType);
     const lines = ChatManager.saveChats.get(key) ?? [];
-    // The first family message may be a greeting to a new member. Earlier messages must still be loaded.
+    // The first family message may be a greeting to a new member. Mark the channel as outdated, so that the chat loads
+    // the earlier messages.
     if (lines.length === 0 && chatType === ChatType.FAMILY) ChatManager.outdated.add(key);
     if (lines.length >= MAX_MESSAGES) {
       lines.shift();
@@ -71,8 +72,8 @@ export class ChatManager {
   }
 
   /**
-   * Some messages may be missing after a lost connection. Private conversations are deleted and load again page by
-   * page, so that they have no gaps.
+   * Called after a lost connection, because messages may be missing. Removes private conversations from the cache: the
+   * chat loads them again page by page, without gaps. Marks the shared channels as outdated.
    */
   private static onNewsMissed(): void {
     for (const key of ChatManager.saveChats.getKeys()) {

@@ -68,7 +68,10 @@ export class ChatSCommand {
     ChatManager.pages.delete(chatUid);
   }
 
-  /** Sends a message. The server also pushes it back to the sender, which confirms it if the reply is lost. */
+  /**
+   * Sends a message. The server also pushes the message back to its sender. If the reply is lost, this push counts as
+   * the confirmation.
+   */
   async sendChat(msg: pb.chat_msg_t): Promise<void> {
     const pushed = new Promise<void>((resolve) =>
       EventManager.on(globalEvent.NOTIFY_CHAT, msg, ({ sendUid, chatType }: pb.chat_msg_t) => {
@@ -89,7 +92,7 @@ export class ChatSCommand {
     for (const item of reply.unlockItem) ChatModel.ins.addUnlock(item);
   }
 
-  /** `optId` 1 unlocks a phrase, face or bubble, 2 uses it. */
+  /** Unlocks (`optId` 1) or uses (`optId` 2) a phrase, face or bubble. */
   async useChatComponse(
     compId: number,
     optId: number,

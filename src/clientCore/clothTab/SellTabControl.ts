@@ -35,7 +35,8 @@ export class SellTabControl {
   private selected = -1;
 
   /**
-   * Calls `handler` for every new selection, including the first one. `operation` is the guide's name for a selection.
+   * Calls `handler` for every new selection, including the first one. `operation` is the name of the action that is
+   * reported to the guide at each tap on a tab.
    */
   constructor(
     private readonly box: Panel,

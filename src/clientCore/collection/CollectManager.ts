@@ -20,7 +20,7 @@ import { CoBigEventInfo } from './CoBigEventInfo';
 import { CoRoleInfo } from './CoRoleInfo';
 
 export const ALL_BADGES = 0;
-/** Ids of badges that no list shows. Their points count all the same. */
+/** Ids of badges that no list shows. Their points still count. */
 const PARTY_BADGES = [7, 8];
 const SORT_GROUP = 1000;
 const CLAIMED = '1';
@@ -44,7 +44,10 @@ export class CollectManager {
   private _event: CoBigEventInfo[] = [];
   private _weekRecord: pb.ReportInfo[] = [];
 
-  /** Loads a kind once. Badges are loaded every time, because their counts change while the player plays. */
+  /**
+   * Loads the data of one kind of collection, unless it is already loaded. Badges are loaded every time, because their
+   * counts change while the player plays.
+   */
   async reqInfo(kind: CollectionKind): Promise<void> {
     if (kind === CO_TYPE.BADGE) await this.loadBadges();
     else if (this._infoHash.has(kind)) return;

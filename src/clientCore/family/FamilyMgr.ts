@@ -45,7 +45,7 @@ export class FamilyMgr {
   treeLv = 0;
   /** Orders by their `gettime`. Undefined until they are first needed. */
   orderMap?: HashMap<pb.fmlOrder>;
-  /** Number of orders that were delivered, paid or dropped this week. */
+  /** Number of this week's orders that members have completed or deleted. */
   finishCut = 0;
   private leaveAlert?: LeaveAlert;
 
@@ -58,7 +58,7 @@ export class FamilyMgr {
     EventManager.on(globalEvent.ITEM_BAG_CHANGE, this, this.countVipDonations);
   }
 
-  /** Empty if the player has no family. */
+  /** Id of the player's family. Empty if the player has no family. */
   get familyId(): string {
     return LocalInfo.srvUserInfo?.familyId ?? '';
   }
@@ -251,9 +251,9 @@ export class FamilyMgr {
     for (const each of order) this.orderMap.add(each.gettime, each);
   }
 
-  /** Removes an order that was delivered, paid or dropped. */
+  /** Removes an order that was completed or deleted. */
   deleteOrder(gettime: number): void {
-    // A push message may have removed and counted it just before the reply.
+    // If a push message came before the reply, the order is already removed and counted.
     if (this.orderMap?.remove(gettime)) this.finishCut++;
   }
 

@@ -72,8 +72,8 @@ export class FormationControl {
   }
 
   /**
-   * Puts a role into a partner slot, or empties the slot if the id is 0. The battle seats change as they do on the
-   * server.
+   * Puts a role into a partner slot, or empties the slot if the id is 0. Also updates the battle seats, by the same
+   * rules as the server.
    */
   setSlotArray(roleId: number, slot: number): Promise<void> {
     const request = new pb.cs_set_lineup_panel({ pos: slot + FIRST_POSITION, roleId });
@@ -153,8 +153,8 @@ export class FormationControl {
   }
 
   /**
-   * Reports a failed save, and loads the formation again at the next use: if only the reply was lost, the server has
-   * saved the change.
+   * Tells the player if a save fails. Then also loads the formation again at the next use, because the server may have
+   * saved the change although the reply was lost.
    */
   private trackSave(save: Promise<void>): void {
     if (this.pendingSaves.has(save)) return;

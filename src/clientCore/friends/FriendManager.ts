@@ -22,10 +22,11 @@ export class FriendManager {
   private readonly applications = new HashMap<pb.friend_t>();
   private readonly recommendations = new HashMap<pb.UserBase>();
   private readonly blocked = new HashMap<pb.UserBase>();
-  /** By type of request. Replies to older requests are ignored. */
+  /** The latest request of each type. Replies to older requests are ignored. */
   private readonly latestRequests = new Map<unknown, object>();
-  /** Undefined until the server has sent it. */
+  /** Highest number of friends. Undefined until the friend list has loaded. */
   friendLimit?: number;
+  /** Highest number of blocked players. Undefined until their list has loaded. */
   blackLimit?: number;
 
   static get instance(): FriendManager {
@@ -43,7 +44,8 @@ export class FriendManager {
       this.applications.add(friendInfo!.userBaseInfo!.userid, friendInfo!);
       this.announceChange();
     });
-    // The server also sends this when a player blocks this one, so remove that player's friend request too.
+    // The server also sends this message when another player has blocked this player. So remove the other player's
+    // friend request too.
     net.listen(pb.sc_del_friend_notify, this, ({ friendUid }) => {
       this.friends.remove(friendUid);
       this.applications.remove(friendUid);
@@ -236,7 +238,7 @@ export class FriendManager {
   async giveFriendGift(ids: readonly number[]): Promise<readonly number[]> {
     if (this.friendNum === 0) return [];
     await net.sendAndWait(new pb.cs_give_friend_gifts({ friendIds: [...ids] }));
-    // Some may have ended the friendship meanwhile.
+    // Leave out players who have ended the friendship meanwhile.
     const friends = this.findFriends(ids);
     for (const friend of friends) friend.giveTime = serverTime();
     const [first] = friends;
@@ -247,7 +249,9 @@ export class FriendManager {
     return ids;
   }
 
-  /** Claims the gifts of friends. Returns the friends whose gifts were claimed, because there is a daily limit. */
+  /**
+   * Claims the gifts of friends. Returns the friends whose gifts were claimed. The daily limit may have left out some.
+   */
   async getFriendGift(givers: readonly number[]): Promise<readonly number[]> {
     if (this.friendNum === 0) return [];
     const { friendIds: ids } = await net.sendAndWait(new pb.cs_get_friend_gifts({ friendIds: [...givers] }));

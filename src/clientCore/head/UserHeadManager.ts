@@ -22,13 +22,17 @@ const HEAD = 1;
 /** Head portraits for the player's sex, and the frames for them. */
 export class UserHeadManager {
   static readonly instance = new UserHeadManager();
-  /** True if a head portrait was unlocked since the player last opened the list. `frameNew` is the same for frames. */
+  /** True if a head portrait was unlocked since the player last opened the list of portraits. */
   headNew = false;
+  /** True if a frame was unlocked since the player last opened the list of frames. */
   frameNew = false;
   private readonly heads = new HashMap<HeadEntry>();
   private readonly frames = new HashMap<HeadEntry>();
 
-  /** Call this when the player's level, clothes and pet card are known. */
+  /**
+   * Loads the portraits and frames, and unlocks those that the player has earned. The player's level, clothes and pet
+   * card must be known.
+   */
   async setup(): Promise<void> {
     EventManager.on(globalEvent.CLOTH_CHANGE, this, this.onClothChange);
     EventManager.on(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, this, this.onPetVipChange);
@@ -73,7 +77,7 @@ export class UserHeadManager {
     EventManager.event(globalEvent.USER_HEAD_IMAGE_CHANGE);
   }
 
-  /** `type` is 1 for a head portrait, 2 for a frame. */
+  /** Buys a head portrait (`type` 1) or a frame (`type` 2). */
   async buy(type: number, id: number): Promise<void> {
     const request = new pb.cs_buy_head_image_or_frame({ type, itemId: id });
     const isOwned = () => this.getOneInfoById(id)?.have;

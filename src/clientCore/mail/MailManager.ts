@@ -72,7 +72,9 @@ export class MailManager {
     this.hasInit = false;
   }
 
-  /** Adds a new mail. Before the mailbox is loaded, it is ignored, because it will be loaded with the others. */
+  /**
+   * Adds a new mail. Does nothing before the mailbox is loaded, because the new mail will be loaded with the others.
+   */
   private mailNotify({ mail }: pb.sc_new_mail_notify): void {
     if (!this.hasInit) return;
     this.addMail(mail!);

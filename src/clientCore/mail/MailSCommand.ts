@@ -40,7 +40,7 @@ export class MailSCommand {
     void RedPoint.reqRedPointRefresh(ATTACHMENT_WAITS);
   }
 
-  /** `flag` 1 locks an invitation, 0 unlocks it. */
+  /** Locks (`flag` 1) or unlocks (`flag` 0) an invitation. */
   async handlerLetter(flag: number, seq: number, onDone?: () => void): Promise<void> {
     await net.sendAndWait(new pb.cs_lock_invitation({ flag, seq }));
     change(store.getLetter(seq), { lockState: flag });

@@ -53,8 +53,8 @@ export class CoinBar extends viewOf(MainMoneyUI) {
   }
 
   /**
-   * Called when a screen no longer needs the bar. After the last one, the bar goes behind the screens again and shows
-   * `ids`.
+   * Ends the use of the bar by the screen `owner`. When no screen uses the bar any more, it goes behind the screens
+   * again and shows `ids`.
    */
   release(owner: unknown, ids: readonly number[]): void {
     this.lifted.delete(owner);

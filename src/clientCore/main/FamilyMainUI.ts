@@ -55,7 +55,8 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     }
     this.showFamilyInfo();
     this.updateBadge();
-    // Simulated members come to the map when the player does, and count as online from then on.
+    // Reload the number of members online. Simulated members come to the map when the player does, and only then count
+    // as online.
     void FamilyMgr.ins.refreshInfo();
   }
 
@@ -87,7 +88,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     this.showOnlineInfo();
   }
 
-  /** Called on a new day, after a reconnect, and after other members have changed something. */
+  /** Reloads the family's data on a new day, after a reconnect, and after changes by other members. */
   private async reloadInfo(): Promise<void> {
     if (MapInfo.isSelfFamily) await FamilyMgr.ins.refreshInfo();
   }
@@ -138,7 +139,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
 
   private async openFamilyInfo(type: number): Promise<void> {
     const screen = await ModuleManager.open('family.FamilyModule', { panel: 'info', type });
-    // In that screen the player may have accepted new members or donated.
+    // Reload the family's data, because the player may have accepted new members or donated on that screen.
     screen.once(Events.CLOSE, this, () => FamilyMgr.ins.refreshInfo());
   }
 
@@ -170,7 +171,8 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     }
     const [{ status }] = await Promise.all([
       net.sendAndWait(new pb.cs_family_build_opt_status({ opt: START_EDITING, fmlId })),
-      // Other members may have changed the packages. If they cannot be reloaded, use the old lists.
+      // Reload the family's stock of decorations, because other members may have changed it. If that fails, use the old
+      // lists.
       MapItemsInfoManager.instance.checkBuildingsInPackage().catch(() => {}),
     ]);
     // The player may have left the map meanwhile.

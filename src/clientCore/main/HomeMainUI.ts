@@ -39,11 +39,9 @@ type HomeView = ViewOf<typeof HomeMainUIUI>;
 
 interface Screen {
   name: ModuleName;
-  /**
-   * The name that the guide has for this tap. The guide is informed before the screen opens, or after it if `late` is
-   * set.
-   */
+  /** Name of the action that is reported to the guide when the player taps the control. */
   step?: string;
+  /** Whether the action is reported just after the screen has begun to open, instead of before. */
   late?: boolean;
 }
 
@@ -161,7 +159,10 @@ export class HomeMainUI extends MainInterface<HomeView> {
 
   // ---- taps
 
-  /** Binds a button so that it does nothing while the player walks, when a finger can hit it by accident. */
+  /**
+   * Makes a tap on the button call `act`, except while the player walks. A finger could then hit the button by
+   * accident.
+   */
   private bindEntrance(button: Sprite, act: () => unknown): void {
     onClick(button, this, () => UIManager.enabledBtns && act.call(this));
   }

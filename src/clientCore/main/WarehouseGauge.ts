@@ -22,9 +22,9 @@ type Parts = Pick<
 
 const WARE_SHOW_X = 20;
 const WARE_HIDE_X = -100;
-/** Milliseconds that the icon needs from one position to the other. */
+/** Time in milliseconds in which the icon slides in or out. */
 const SLIDE_TIME = 300;
-/** Pixels above the ground where collected products start to fly. */
+/** Height above the ground, in pixels, from which collected products fly to the icon. */
 const PRODUCT_HEIGHT = 110;
 const STAY = 2000;
 /** Fill levels at which the icon changes its colour. */

@@ -20,7 +20,7 @@ type WorldMapView = ViewOf<typeof WorldMapMainUIUI>;
 
 type Screen = [name: ModuleName, step?: string];
 
-/** The screen that each control opens, and the name that the guide has for this tap. */
+/** The screen that each control opens, and the name of the action that is reported to the guide. */
 const SCREENS = {
   btnPet: ['flowerPet.FlowerPetModule'],
   imgHead: ['selfInfo.SelfInfoModule'],
@@ -32,8 +32,9 @@ const SCREENS = {
   btnCloth: ['clothChange.ClothChangeModule', 'UIClothIconClick'],
 } satisfies Partial<Record<keyof WorldMapView, Screen>>;
 
-/** Stage positions that picked items fly to: materials to the warehouse button, and others to the player's head. */
+/** Position of the warehouse button on the stage. Picked materials fly there. */
 const WAREHOUSE = { x: 1520, y: 375 };
+/** Position of the player's portrait on the stage. All other picked items fly there. */
 const HEAD = { x: 80, y: 80 };
 
 /** The controls over the maps that all players share. */

@@ -2,8 +2,8 @@ const NOBODY = -1;
 
 /**
  * Returns the positions before and after a friend in the list of friends, or -1 for nobody. The list is treated as a
- * ring. For a stranger, at position -1, returns the last and the first friend. If there is only one other friend, this
- * is the next one.
+ * ring. For a stranger, at position -1, returns the last and the first friend. If there is only one other friend,
+ * returns -1 and that friend's position.
  */
 export function neighboursOf(place: number, length: number): [previous: number, next: number] {
   const others = place < 0 ? length : length - 1;

@@ -12,16 +12,17 @@ import { type MiniGameStageInfo, stageRowOf, stageTableOf } from './MiniGameStag
 
 const DATES_TAB = 0;
 /**
- * Milliseconds until the result covers the game. The player sees the last move, and a late tap does not hit the result.
+ * Delay in milliseconds before the result covers the game. The player can see the last move, and a late tap does not
+ * hit the result.
  */
 const RESULT_DELAY = 700;
-/** Lowest score of a win. The server only gets the score, and can take 0 for a loss. */
+/** Lowest score that is reported for a win. The server receives only the score, and may treat 0 as a loss. */
 const MIN_WIN_SCORE = 1;
 
 /**
- * Common part of all mini-games: it starts and reports rounds, and returns to the screen from which the game was
- * opened. A game creates it in `init`. When a round begins or ends, everything that the game waits for with `wait` is
- * cancelled.
+ * Common part of all mini-games. Starts and reports rounds, and returns to the screen from which the game was opened.
+ * Each game creates a `MiniGameFrame` in `init`. When a round begins or ends, everything that the game waits for with
+ * `wait` is cancelled.
  */
 export class MiniGameFrame {
   private isPlaying = false;
@@ -77,8 +78,8 @@ export class MiniGameFrame {
     const { game, info } = this;
     const score = result.isWin ? Math.max(MIN_WIN_SCORE, result.score) : result.score;
     game.cancelWaits();
-    // Block taps, so that the player cannot close the game now. While the result screen opens, no other screen can
-    // open.
+    // Block taps, so that the player cannot close the game now. The previous screen could not open while the result
+    // screen is opening.
     game.mouseEnabled = false;
     await game.wait(TimeUtil.awaitTime(RESULT_DELAY));
     this.isPlaying = false;

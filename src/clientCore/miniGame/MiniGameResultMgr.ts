@@ -4,11 +4,12 @@ import { Events } from '#engine/Events';
 import type { MiniGameStageInfo } from './MiniGameStageInfo';
 
 export interface MiniGameResultData extends MiniGameStageInfo {
-  /** Result as computed by the game. The server decides in the end. */
+  /** Whether the game itself counts the round as won. The server makes the final decision. */
   isWin: boolean;
   score: number;
-  /** Title and value of an additional line, shown after a win. */
+  /** Title of an additional line that is shown after a win, such as the remaining time. */
   txtTitle?: string;
+  /** Value in the additional line. */
   txtValue?: string;
 }
 
@@ -23,7 +24,7 @@ export class MiniGameResultMgr {
    * can open.
    */
   static async openResultPanel(data: MiniGameResultData): Promise<Resolution> {
-    // Only one screen can open at a time. If this one were refused, the score would be lost.
+    // Wait until no other screen is opening. Otherwise the result screen could not open, and the score would be lost.
     while (ModuleManager.opening) await TimeUtil.awaitTime(RETRY_TIME);
     const screen = await ModuleManager.open('miniGameResult.MiniGameResultModule', data).catch(() => null);
     if (!screen) return RESOLUTION.ERROR;

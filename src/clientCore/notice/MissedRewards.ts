@@ -44,7 +44,7 @@ export class MissedRewards {
   /** Ids of items that were shown elsewhere while `isReconnecting` was true. */
   private static shownMeanwhile: number[] = [];
 
-  /** Call this when the player's items, clothes and roles are loaded. */
+  /** Starts to watch for missed rewards. The player's items, clothes and roles must be loaded. */
   static setUp(): void {
     const owner = MissedRewards;
     owner.owned = countOwned();
@@ -95,7 +95,10 @@ export class MissedRewards {
     }
   }
 
-  /** Call this for rewards that a screen shows itself, so that they are not shown again. */
+  /**
+   * Marks items as shown. Call this for rewards that a screen shows itself, so that `MissedRewards` does not show them
+   * again.
+   */
   static markShown(ids: readonly number[]): void {
     const shown = ids.flatMap(SuitsInfo.partsOf);
     if (MissedRewards.isReconnecting) MissedRewards.shownMeanwhile.push(...shown);
@@ -104,7 +107,10 @@ export class MissedRewards {
     MissedRewards.missed = MissedRewards.missed.filter(isNotShown);
   }
 
-  /** The screen that gets the reply shows all items that arrived after its request (`since`). */
+  /**
+   * Forgets the items that arrived after a request was sent (at the time `since`). The screen that gets the reply shows
+   * them.
+   */
   private static onReply(since: number): void {
     MissedRewards.gains = MissedRewards.gains.filter(({ time }) => time < since);
   }
@@ -116,8 +122,8 @@ export class MissedRewards {
   }
 
   /**
-   * Shows the missed items. Waits for a reply first: by then, repeated requests and a running battle have shown their
-   * own rewards.
+   * Shows the missed items. First sends a request and waits for the reply. By then, repeated requests and a running
+   * battle have shown their own rewards.
    */
   private static async showMissed(): Promise<void> {
     await net.sendAndWait(new pb.cs_sync_user_online(), true);
@@ -147,7 +153,7 @@ async function countBuilds(): Promise<Map<number, number>> {
   return counts;
 }
 
-/** VIP experience comes with every payment, and is not shown as an item. */
+/** Returns false for VIP experience, which comes with every payment and is not shown as an item. */
 const isGoods = ({ itemID }: GoodsInfo) => itemID !== MoneyManager.VIP_EXP;
 
 function countOwned(): Counts {

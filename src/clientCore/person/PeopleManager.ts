@@ -17,7 +17,7 @@ import { BASE_SCALE, PersonUnit } from './PersonUnit';
 const MOST_OTHERS = 30;
 const MAKE_EVERY = 200;
 const DRESS_EVERY = 500;
-/** Map pixels per frame. Other players fly as fast as the player's own figure. */
+/** Speed of other players, in map pixels per frame. They fly as fast as the player's own figure. */
 const SPEED = 14;
 
 const showFlagKey = () => `showPlayerFlag${LocalInfo.uid}`;
@@ -174,7 +174,10 @@ export class PeopleManager {
     timer.clear(this, this.dressChanged);
   }
 
-  /** If the player is already here, the message means that their name or pet has changed. */
+  /**
+   * Adds a player who enters the map. If the player is already here, their name or pet has changed, so their figure is
+   * created again.
+   */
   private onEnter({ user }: pb.sc_notify_user_enter_map): void {
     if (this.people.has(user!.userid)) this.addPersonNow(user!);
     else this.users.set(user!.userid, user!);

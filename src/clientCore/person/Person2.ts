@@ -9,7 +9,7 @@ const CROWD = 'res/dragonBone/crowd.sk';
  * screens.
  */
 const CLOTHES = new SharedSheet(0.4);
-/** Slots for the scenery of portraits. These figures do not show it. */
+/** Slots for the scenery of portraits. A `Person2` does not show them. */
 const SCENERY = ['backdrop', 'stage'];
 
 /** A figure that takes little memory and time, for maps and small pictures. All of them share the same textures. */

@@ -1,9 +1,12 @@
 import { Sprite } from '#engine/Sprite';
 
-/** With a fixed size, a layer is not resized each time a child is added or removed. */
+/** Creates a layer with a fixed size, so that it is not resized each time a child is added or removed. */
 const layer = () => new Sprite().size(0, 0);
 
-/** Layers for the figures, names and pets of all people. When the player changes the map, they move to the new one. */
+/**
+ * Layers for the figures, names and pets of all people. When the player changes the map, these layers are added to the
+ * new map.
+ */
 export class PersonLayer {
   static readonly ins = new PersonLayer();
   readonly pet = layer();

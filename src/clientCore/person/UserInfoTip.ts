@@ -44,8 +44,8 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
   }
 
   /**
-   * Shows the tip of a player next to its owner. If only the id is given, first shows the data that is already known,
-   * and then the server's reply.
+   * Shows the tip about a player next to the node `owner`. If only the player's id is given, first shows the data that
+   * is already known, and then the server's reply.
    */
   static async showTips(owner: Sprite | null | undefined, player: pb.UserBase | number): Promise<void> {
     UserInfoTip.hideTips();
@@ -69,7 +69,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
     UserInfoTip.tip.removeSelf();
   }
 
-  /** Shows the tip of a player when the node is tapped. */
+  /** Makes a tap on the node show the tip about a player. */
   static addTips(node: Sprite | null | undefined, uid: number): void {
     UserInfoTip.removeTips(node);
     node?.on(Events.CLICK, UserInfoTip, UserInfoTip.showTips, [node, uid]);

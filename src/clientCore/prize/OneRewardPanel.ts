@@ -19,11 +19,11 @@ function columnOf({ name, num }: RewardInfo['reward']): string {
   return (num > 1 ? [...letters, `x${num}`] : letters).join('\n');
 }
 
-/** Card of one prize. A fairy appears with an animation first, which the player can skip with a tap. */
+/** Card that shows one prize. If the prize is a fairy, an animation plays first. A tap skips the animation. */
 export class OneRewardPanel extends viewOf(OncePanelUI) {
   constructor() {
     super();
-    // On wide screens, taps beside the panel count too.
+    // Accept taps on the whole stage. On wide screens, the stage is larger than this panel.
     this.hitArea = { contains: () => true };
     this.onClick(this, this.goOn);
     this.ani1.on(Events.LABEL, this, this.showCard);
@@ -34,7 +34,7 @@ export class OneRewardPanel extends viewOf(OncePanelUI) {
     const { godTreeType, reward, decomp } = prize;
     const { width, height } = isFairy(prize) || godTreeType === PRIZE.ROLE ? FIGURE : THING;
     this.imgBg.skin = cardOf(godTreeType);
-    // Otherwise the previous prize stays visible until the new picture has loaded.
+    // Clear the old picture. Otherwise the previous prize stays visible until the new picture has loaded.
     this.mcItemImg.skin = '';
     this.mcItemImg.size(width, height).skin = ItemsInfo.getItemUIUrl(reward.id);
     this.txtName.text = columnOf(reward);

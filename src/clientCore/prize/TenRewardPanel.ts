@@ -27,7 +27,8 @@ export class TenRewardPanel extends viewOf(TenPanelUI) {
   private cells: ViewOf<typeof TenItemRenderUI>[] = [];
 
   /**
-   * Shows the prizes one by one. Before a fairy or new clothing, it waits for `showOne`. Stops when the panel closes.
+   * Shows the prizes one by one. If the next prize is a fairy or new clothing, first calls `showOne` and waits for it.
+   * Stops when the panel closes.
    */
   async showReward(
     prizes: readonly RewardInfo[],

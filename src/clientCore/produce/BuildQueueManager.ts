@@ -50,7 +50,7 @@ export class BuildQueueManager {
     return BuildQueueManager.elfInfoHash.getValues();
   }
 
-  /** Returns null for a locked orb. */
+  /** Returns an orb, or null if the orb is locked. */
   static getInfoById(id: number): SpriteBuildQueueInfo | null {
     return BuildQueueManager.elfInfoHash.get(id);
   }

@@ -150,7 +150,7 @@ export class RandomEventManager {
   private static addOneNpcToMap({ eventId, npc: [roleId, , row, col] }: EventTask): RandomEventMapNpc {
     const npc = new RandomEventMapNpc(roleId, eventId);
     const { x, y } = MapInfo.calPositionByRowAndCol(row, col);
-    // In a cell near the lower edge, the figure's legs would be outside the map.
+    // Keep the whole figure on the map. In a cell near the lower edge, its legs would be outside.
     npc.pos(x, Math.min(y, MapInfo.mapHeight - npc.height));
     npc.on(Events.MOUSE_DOWN, RandomEventManager, RandomEventManager.onNpcClick, [npc]);
     return MapManager.peopleLayer!.addChild(npc);

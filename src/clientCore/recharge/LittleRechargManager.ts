@@ -25,7 +25,9 @@ export class LittleRechargManager {
   static readonly instacne = new LittleRechargManager();
   private readonly offers = new HashMap<LittleRechargeInfo>();
 
-  /** Call this after the table `rechargeLimit` has loaded. Offers that are not in the table are ignored. */
+  /**
+   * Loads the offers. The table `rechargeLimit` must be loaded before. Offers that are not in the table are ignored.
+   */
   async setup(): Promise<void> {
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
     EventManager.on('product_delivered', this, this.onDelivery);
@@ -80,7 +82,7 @@ export class LittleRechargManager {
         await ModuleManager.open('littleCharge.LittleChargeModule', offerId);
         srvInfo.happenTimes++;
       } catch (reason) {
-        // The countdown runs all the same, and a button in the home opens the offer.
+        // The countdown runs anyway, and a button in the player's home opens the offer.
         if (reason) console.warn('the offer window did not open', reason);
       }
     }

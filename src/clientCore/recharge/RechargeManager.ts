@@ -42,8 +42,8 @@ export class RechargeManager {
   private static payments: Payment[] = [];
 
   /**
-   * Takes the payment for a product. A channel with its own payment replaces this function. At the end, it must fire
-   * `PAY_OK` with the product's id, `PAY_CANCLE` or `PAY_FAIL`.
+   * Takes the payment for a product. A sales channel with its own payment system replaces this function. When the
+   * payment has ended, the function must fire `PAY_OK` with the product's id, `PAY_CANCLE` or `PAY_FAIL`.
    */
   static takeMoney: (product: xls.Row<'rechargeShopOffical'>) => unknown = async ({ id }) => {
     try {
@@ -91,7 +91,8 @@ export class RechargeManager {
   static pay(productId: number): Promise<pb.sc_pay_finish_notify> {
     const product = RechargeManager.getShopInfo(productId);
     if (!product) return Promise.reject(FAILED);
-    // A second tap must not pay again, and must not show the same delivery twice.
+    // Refuse a second tap. It must not pay again. It must not wait for the first payment either, as the items would
+    // then be shown twice.
     if (RechargeManager.payments.some(({ productID }) => productID === productId))
       return Promise.reject(CANCELLED);
     if (!RealManager.ins.checkRecharge(product.cost)) return Promise.reject(CANCELLED);

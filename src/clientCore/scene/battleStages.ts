@@ -21,7 +21,7 @@ export interface BattleStage {
 
 const backgroundOf = ({ bgid }: { bgid: number }) => `res/battle/bg/${bgid}.png`;
 
-/** Returns null if the kind of battle or the stage is unknown. */
+/** Returns the data of a stage, or null if the kind of battle or the stage is unknown. */
 export function battleStageOf(kind: BattleKind, id: number): BattleStage | null {
   if (!Object.values(BATTLE_KIND).includes(kind)) return null;
   if (kind === BATTLE_KIND.VAULT) return vaultStageOf(id);

@@ -25,7 +25,7 @@ export class ScienceTreeManager {
   /** Opened nodes, by id. */
   private readonly _treeNodes = new HashMap<TreeNode>();
 
-  /** Call this after the tables `scienceTree` and `scienceTreeUnlock` have loaded. */
+  /** Loads the player's nodes. The tables `scienceTree` and `scienceTreeUnlock` must be loaded before. */
   async setup(): Promise<void> {
     await this.readNodes();
     const medals = await MedalManager.getMedal([MedalConst.SCIENCE_OPEN_STATUS]);

@@ -5,8 +5,8 @@ import * as net from '#core/net/net';
 import { pb } from '#pb';
 
 /**
- * Uses `itemNum` expansion tickets to enlarge the warehouse. If that is 0, buys the next level, and pays at most
- * `leaves` (a currency).
+ * Uses `itemNum` expansion tickets to enlarge the warehouse. If `itemNum` is 0, buys the next level instead, and pays
+ * at most `leaves` (a currency).
  */
 export async function enlargeWarehouse(itemNum: number, leaves?: number): Promise<void> {
   const request = new pb.cs_mts_warehouse_capacity({ itemNum, leaves });
