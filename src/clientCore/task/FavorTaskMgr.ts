@@ -62,7 +62,9 @@ export class FavorTaskMgr {
     EventManager.event(globalEvent.UPDATE_FAVORTASK);
   }
 
-  /** Claims a task's reward. The character's next task may arrive before the reply, and must not be removed then. */
+  /**
+   * Claims a task's reward and removes the task. If the character's next task came before the reply, that one is kept.
+   */
   async getTaskReward(roleId: number, taskId: number, claimed?: () => unknown): Promise<void> {
     const request = new pb.cs_get_favor_task_reward({ roleid: roleId, taskid: taskId });
     const reply = await replyOrDone(net.sendAndWait(request), async () => {
