@@ -14,8 +14,8 @@ import { grayFilter } from './filters';
 const BLEND_MODE_NAMES: Record<string, BLEND_MODES> = { lighter: 'add', none: 'normal' };
 
 /**
- * The visible side of a node: position, transparency, filters, clipping and drawings. It holds a PixiJS container, in
- * which the node's own drawings lie below the containers of its children.
+ * Base class of `Sprite` for everything that changes how a node is drawn: position, transparency, filters, clipping and
+ * drawings. It holds a PixiJS container, in which the node's own drawings lie below the containers of its children.
  */
 export class Appearance extends EventDispatcher {
   readonly container: Container;
@@ -51,14 +51,14 @@ export class Appearance extends EventDispatcher {
     return this;
   }
 
-  /** Degrees. */
+  /** Angle in degrees. */
   get rotation(): number {
     return this.container.angle;
   }
   set rotation(value: number) {
     this.container.angle = value;
   }
-  /** Degrees. */
+  /** Angle in degrees. */
   get skewX(): number {
     return (this.container.skew.x * 180) / Math.PI;
   }
@@ -140,7 +140,10 @@ export class Appearance extends EventDispatcher {
     return this.drawing;
   }
 
-  /** Frees the graphics memory of the node and of all nodes inside it. They take it again when they are next drawn. */
+  /**
+   * Frees the graphics memory of the node and of all nodes inside it. PixiJS allocates it again when they are next
+   * drawn.
+   */
   unload(): void {
     unload(this.container);
   }

@@ -34,8 +34,8 @@ export class Button extends Image {
     return super.skin;
   }
   /**
-   * The picture of a button often contains its text. After a change, taps are ignored until the player has seen the new
-   * one, unless the player's own tap has changed it, as on a tab.
+   * Sets the picture. It often contains the text of the button, so taps are ignored until the player has had time to
+   * see the new picture. This does not apply if the player's own tap has changed the picture, as on a tab.
    */
   override set skin(path: string) {
     if (path !== super.skin && !stage.lastTap?.isBeingHandled) this.textChanged();
@@ -74,7 +74,7 @@ export class Button extends Image {
     return `${this.isSelected} ${lookOf(this)}`;
   }
 
-  /** A button with another text does something else. Taps are ignored until the player has had time to read it. */
+  /** Ignores taps until the player has had time to read the new text. The button may now do something else. */
   protected override textChanged(): void {
     this.markChanged();
   }

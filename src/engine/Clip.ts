@@ -41,7 +41,9 @@ export class Clip extends Image {
     this.draw();
   }
 
-  /** Includes the number of the visible picture, because it shows whether a switch is on or off. */
+  /**
+   * The key also contains the index of the visible picture, because the picture may show whether a switch is on or off.
+   */
   override actionKeyOf(part: Sprite): unknown {
     return `${super.actionKeyOf(part)} ${this.shown}`;
   }

@@ -55,10 +55,7 @@ export class EventDispatcher<Name extends string = string> {
     return [...(this.listeners?.values() ?? [])].reduce((sum, list) => sum + list.length, 0);
   }
 
-  /**
-   * Calls the listeners of an event. They receive the elements of an array as separate arguments, and any other value
-   * as one.
-   */
+  /** Calls the listeners of an event. If `data` is an array, they receive its elements as separate arguments. */
   event(type: Name, data?: unknown): void {
     const listeners = this.listeners?.get(type);
     if (!listeners) return;

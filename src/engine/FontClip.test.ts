@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { FontClip } from './FontClip';
 
-/** Ten characters, each 20 pixels wide. */
+/** An empty picture with room for ten characters, each 20 pixels wide. */
 const STRIP = Object.assign(document.createElement('canvas'), { width: 200, height: 30 }).toDataURL();
 
 test('a long number shrinks to the width that was set', async () => {

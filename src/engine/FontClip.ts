@@ -40,7 +40,7 @@ export class FontClip extends Image {
     this.draw();
   }
 
-  /** Alignment in a width that was set: left, center or right. */
+  /** Alignment of the number within the width that was set: left, center or right. */
   get align(): string {
     return this.alignment;
   }

@@ -74,12 +74,12 @@ export class Image extends Sprite {
     return part === this ? this.path : undefined;
   }
 
-  /** Returns the part of the loaded picture that shows. Subclasses override it. */
+  /** Returns the part of the loaded picture that is shown. Subclasses override it. */
   protected partOf(texture: Texture): Texture {
     return texture;
   }
 
-  /** Updates the drawing after the picture, or the part that shows, has changed. */
+  /** Updates the drawing after the picture, or the part of it that is shown, has changed. */
   protected draw(): void {
     const texture = this.partOf(this.loaded);
     if (this.sliced) {

@@ -2,11 +2,14 @@ import type { Place, Sprite } from './Sprite';
 
 /** Milliseconds within which a second tap counts as part of a double tap. */
 const DOUBLE_TAP = 300;
-/** Limits on the distance between the taps of a double tap, in stage pixels: in general, and within a large node. */
+/**
+ * Limits on the distance between the two taps of a double tap, in stage pixels. `onScreen` applies if both taps are
+ * inside the bounds of the same large node, and `anywhere` if they are not.
+ */
 const MAX_DISTANCE = { anywhere: 30, onScreen: 150 };
 /**
- * Stage pixels. A node that is no wider or no higher than this counts as a button, cell or row. Both taps of a double
- * tap may then hit any part of it.
+ * Limit on the shorter side of a button, cell or row, in stage pixels. Inside such a node, the two taps of a double tap
+ * can be any distance apart.
  */
 const LARGEST_BUTTON = 400;
 
@@ -61,8 +64,8 @@ export class LastTap {
   }
 
   /**
-   * Whether to ignore a later tap, because it is the accidental second half of a double tap. `time` is when it began,
-   * and `hit` is the node that it would click.
+   * Whether to ignore a later tap, because it is the accidental second half of a double tap. `time` is when the later
+   * tap began, and `hit` is the node that it would click.
    */
   suppresses(time: number, place: Place, hit = this.hitAt(place)): boolean {
     const isOver = time - this.end > DOUBLE_TAP && !this.hasJustLostButton(time);
@@ -72,7 +75,8 @@ export class LastTap {
     const there = this.hitAt(this.place);
     // The first tap's target is still there, so this tap was aimed at something beside it.
     if (this.isUnchanged(there)) return false;
-    // If the first tap's target is still there but looks different, taps on its other buttons count.
+    // If the first tap's target is still there but looks different, a tap on another node counts, unless the two taps
+    // are very close to each other.
     const hasStayed = there === this.node.deref() || this.isInSameRow(there);
     return hit === there || !hasStayed || distance(this.place, place) <= MAX_DISTANCE.anywhere;
   }
@@ -98,8 +102,8 @@ export class LastTap {
   }
 
   /**
-   * Whether the node is in another row of the list. Taps there count, because the list itself corrects them after a
-   * move.
+   * Whether the node is in another row of the list. Taps there count, because the list itself redirects them if its
+   * rows have moved.
    */
   private isInOtherRow(node: Sprite): boolean {
     const row = this.list?.deref()?.rowKeyOf(node);

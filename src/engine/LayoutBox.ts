@@ -15,7 +15,10 @@ export abstract class LayoutBox extends Box {
     this.resized();
   }
 
-  /** Alignment across the line, such as `middle` in a row. If it is empty, each child keeps its own position there. */
+  /**
+   * Vertical alignment of the children in an `HBox`, and horizontal alignment in a `VBox`. If it is empty, the children
+   * keep their own positions in this direction.
+   */
   get align(): string {
     return this.alignment;
   }

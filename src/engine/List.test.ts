@@ -294,7 +294,7 @@ test('a tap hits the same line if the panel has just scrolled automatically', as
   expect(tapped.splice(0)).toEqual([1]);
   await vi.waitUntil(() => stage.takesTap({ x: 20, y: 60 }));
   panel.autoScroll(() => {});
-  // Scrolls like a finger.
+  // Scrolls as if the player had dragged the panel.
   asSmoothMove(() => (panel.vScrollBar!.value = 0));
   tapAt({ x: 20, y: 60 });
   expect(tapped).toEqual([1]);

@@ -32,9 +32,9 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   /** Whether a click selects an item. */
   selectEnable = false;
   /**
-   * Returns a key that identifies an item, so that a tap still reaches it if the rows have moved since the player
-   * aimed. Lists whose items are replaced after a reply need it. Without it, a new object counts as the same item if it
-   * is at the same index, and a tap may hit a row that has just appeared.
+   * Returns a key that identifies an item, so that a tap still reaches the item if the rows have moved since the player
+   * aimed. Set it if a server reply replaces the items. Otherwise a new object counts as the same item if it is at the
+   * same index, and a tap may hit a row that has just appeared.
    */
   keyOf?: (item: Item) => unknown;
   /** Moves or scales a cell after the list has placed it. Called again whenever the list scrolls. */
@@ -114,8 +114,8 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   }
 
   /**
-   * A tap on a button always means the row's item, even if earlier taps have changed the texts in the row. A tap
-   * elsewhere in the row also depends on what the row shows.
+   * For a button, the key is the row's item, so it stays the same when texts in the row change. For other parts of a
+   * row, the key changes with what the row shows.
    */
   override actionKeyOf(part: Sprite): unknown {
     const cell = this.cells.find((each) => part.isWithin(each));
@@ -126,7 +126,10 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return `${key instanceof Object ? this.length : key} ${lookOf(cell)}`;
   }
 
-  /** Without `keyOf`, rows are identified by their index, because a reply may replace the item objects. */
+  /**
+   * Returns the key of the row that contains a node. If the items are objects and `keyOf` is not set, the key is the
+   * index of the row, because a reply may replace the objects.
+   */
   override rowKeyOf(part: Sprite): unknown {
     const found = [...this.visibleCells].find(([, cell]) => part.isWithin(cell));
     if (!found) return undefined;
@@ -274,7 +277,9 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   // ---- scrolling
 
-  /** Index of the first item in view, or of the one to which a scroll animation is leading. */
+  /**
+   * Index of the first item in view. During a scroll animation, this is already the item that will be first at the end.
+   */
   get startIndex(): number {
     const lines = Math.floor((this.scrollBar?.goal ?? 0) / this.linePitch + 0.01);
     return Math.max(0, lines || 0) * this.perLine;
@@ -440,8 +445,8 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   }
 
   /**
-   * Takes the size of all cells from the first one. If that has no size yet, because its picture is loading, tries
-   * again later.
+   * Takes the size of all cells from the first cell. If this cell has no size yet, because its picture is loading,
+   * tries again later.
    */
   private takeCellSize(): void {
     if (this.unusedCells.length === 0) this.unusedCells.push(this.makeCell());

@@ -1,7 +1,10 @@
 import { AlphaMask, Container, Graphics, StencilMask } from 'pixi.js';
 import type { Sprite } from './Sprite';
 
-/** Uses a node as the mask of another one. Shapes cut with sharp edges, pictures and texts by their transparency. */
+/**
+ * Uses a node as the mask of another one. A shape masks with sharp edges. A picture or a text masks by its
+ * transparency.
+ */
 export class Mask {
   private readonly effect: StencilMask | AlphaMask;
 

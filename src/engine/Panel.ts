@@ -65,8 +65,8 @@ export class Panel extends Sprite {
   }
 
   /**
-   * Runs a change that scrolls automatically, such as to a new chat line. A tap that the player has aimed before still
-   * hits the same line.
+   * Runs a change that scrolls the panel without the player, for example to a new chat line. A tap that was aimed
+   * before the change still hits the same line.
    */
   autoScroll(change: () => void): void {
     const { content, autoScrolled } = this;

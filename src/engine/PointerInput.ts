@@ -23,7 +23,9 @@ export class SpriteEvent {
     return this.native instanceof PointerEvent ? this.native.pointerId : 0;
   }
 
-  /** Keeps the event from the nodes further up. The stage still receives moves and releases. */
+  /**
+   * Stops the event at this node, so that its parents do not receive it. The stage still receives moves and releases.
+   */
   stopPropagation(): void {
     this.stopped = true;
   }
@@ -55,12 +57,12 @@ interface InputRoot extends Sprite {
 /** Events that reach the stage even after `stopPropagation`, so that every drag gets its end. */
 const ALWAYS_SENT: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOUSE_UP]);
 
-/**
- * Page pixels. Until a finger has moved by `SLIP`, it counts as resting where it was put down. After that, the
- * reported position catches up with the finger, so that a dragged node does not jump. From `CAUGHT_UP` on, the two
- * are equal.
- */
+/** Distance in page pixels that a finger can move and still count as resting where it was put down. */
 const SLIP = 10;
+/**
+ * Distance in page pixels from which the reported position is that of the finger. Between `SLIP` and this distance, the
+ * reported position catches up gradually, so that a dragged node does not jump.
+ */
 const CAUGHT_UP = 30;
 
 interface Press extends Touch {
@@ -107,7 +109,7 @@ export class PointerInput {
     canvas.addEventListener('pointercancel', (native) => this.onLeave(native));
     canvas.addEventListener('pointerleave', (native) => this.onLeave(native));
     canvas.addEventListener('wheel', (native) => this.onWheel(native), { passive: true });
-    // The browser does not report a release in another window.
+    // Ends all presses, because the browser does not report a release in another window.
     window.addEventListener('blur', () => this.releaseAll());
   }
 

@@ -111,7 +111,8 @@ test('a flick goes as far with a finger as with a mouse, and a press that stops 
   tap();
   expect(clicks).toHaveBeenCalledTimes(1);
 
-  // The value reaches its limit before the player can stop it: after the release, or already during the drag.
+  // The value reaches its limit before the player can stop it: with a length of 200 after the release, and with 20
+  // already during the drag.
   reaction.time = 300;
   for (const length of [200, 20]) {
     clicks.mockClear();

@@ -10,27 +10,29 @@ import { timer } from './timer';
 const NO_TOUCH = -1;
 /** Pixels that a pointer has to move before its press becomes a drag. */
 const DRAG_START = 10;
-/** Pixels per frame. A glide ends when it is slower than this. */
+/** Speed in pixels per frame below which a glide ends. A glide is the movement that goes on after a release. */
 const RESTING_SPEED = 0.5;
-/** Pixels per frame. Above this speed, the player cannot aim at what scrolls past. */
+/** Speed in pixels per frame above which the player cannot aim at what scrolls past. */
 const RUNNING_SPEED = 3;
 const FRAME = 1000 / 60;
-/** The last milliseconds before a release, from which the speed of the pointer is computed. */
+/** Length of the last part of a drag, in milliseconds. The speed after the release is computed from this part. */
 const SPEED_TIME = 100;
 
 /** The bar that each finger drags. If one scrolling area contains another, only one of them moves. */
 const dragging = new Map<number, ScrollBar>();
 
 /**
- * A value between two limits. Dragging over the `target` or turning the mouse wheel there changes it, and it glides on
- * after a release. Sends START when a drag begins, CHANGE for every new value, and END when a drag and its glide are
- * over. With any `skin`, there is also a visible bar that can be dragged.
+ * Scrolls by changing a value between two limits. The player changes the value by dragging the `target` or turning the
+ * mouse wheel over it. After a release, the value glides on and slows down. Sends START when a drag begins, CHANGE for
+ * every new value, and END when a drag and its glide are over. With any `skin`, there is also a visible bar that can be
+ * dragged.
  */
 export class ScrollBar extends Sprite {
   /** The share of its speed that a glide keeps after each sixtieth of a second. */
   rollRatio = 0.95;
-  /** Pixels that a drag can go beyond the limits, and the milliseconds in which the value then returns. */
+  /** Number of pixels that a drag can go beyond the limits. */
   elasticDistance = 0;
+  /** Milliseconds in which the value returns to the limit after such a drag. */
   elasticBackTime = 200;
   touchScrollEnable = true;
   mouseWheelEnable = true;
@@ -52,12 +54,21 @@ export class ScrollBar extends Sprite {
   private speed = 0;
   /** The value when the drag began. */
   private start = 0;
-  /** Draw time of the last fast movement without a finger. It may end suddenly, so taps have to wait after it. */
+  /**
+   * Draw time of the last fast movement without a finger. Such a movement may end suddenly, so taps are ignored for a
+   * moment after it.
+   */
   private lastFastMove = DRAWN_LONG_AGO;
   private last = { x: 0, y: 0 };
-  /** Recent positions of the finger, to compute its speed. They are exact, while pointer events lag behind at first. */
+  /**
+   * Recent exact positions of the finger, to compute its speed. The positions in the events of nodes lag behind at
+   * first.
+   */
   private recentPositions: { time: number; at: number }[] = [];
-  /** The children of the target, with their `mouseEnabled` from before. It is off during a drag and a fast glide. */
+  /**
+   * Children of the target whose `mouseEnabled` is off during a drag or a fast glide, with the value that it had
+   * before.
+   */
   private disabledChildren: { child: Sprite; mouseEnabled?: boolean }[] = [];
 
   constructor(readonly isVertical = true) {
@@ -108,7 +119,7 @@ export class ScrollBar extends Sprite {
     return this.dragging || this.gliding;
   }
 
-  /** Whether it scrolls so fast that a press only stops it, without a click. */
+  /** Whether the content scrolls so fast that a press only stops it, without a click. */
   get isRunning(): boolean {
     return this.disabledChildren.length > 0;
   }
@@ -199,7 +210,7 @@ export class ScrollBar extends Sprite {
     timer.clear(this, this.springBack);
   }
 
-  /** If the first finger does not move, the next one can drag. */
+  /** Follows the finger that was pressed last, unless another one is already dragging. */
   private onPress(event: SpriteEvent): void {
     if (!this.touchScrollEnable || this.dragging) return;
     if (this.highest === this.lowest && this.elasticDistance === 0) return;
@@ -263,7 +274,7 @@ export class ScrollBar extends Sprite {
   }
 
   private endGlide(): void {
-    // A finger that was meant to stop the glide may arrive only now. Its tap must not count.
+    // The player may be about to stop the glide with a finger. That tap must not count.
     if (this.gliding && this.wasJustFast) this.area!.markChanged(this.lastFastMove);
     this.gliding = false;
     this.enableChildren();
@@ -274,7 +285,7 @@ export class ScrollBar extends Sprite {
     this.disabledChildren = [];
   }
 
-  /** Returns the value after a move. Beyond the limits, it moves less and less. */
+  /** Returns the value after a move. The further the value is beyond a limit, the less it moves. */
   private limitMove(by: number): number {
     const from = this.current;
     const to = from + by;

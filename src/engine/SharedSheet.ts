@@ -5,7 +5,10 @@ import { timer } from './timer';
 const SIDE = 1024;
 /** Pixels between two pictures. Without them, the edge of the next one shows when a picture is scaled down. */
 const GAP = 6;
-/** Milliseconds. Pictures that load within this time are sent to the graphics card together. */
+/**
+ * Delay in milliseconds before new pictures are sent to the graphics card. Pictures that load in the meantime are sent
+ * together.
+ */
 const UPLOAD_DELAY = 30;
 /** Download priority. A crowd of figures needs hundreds of pictures, so the pictures of screens load first. */
 const PRIORITY = 2;

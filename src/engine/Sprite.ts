@@ -55,8 +55,9 @@ export class Sprite extends Appearance {
   private hasEdgePlacedChildren = false;
   private takesPointer?: boolean;
   private inLayout = true;
-  /** Draw times: when the node last changed, and when it was last hidden or removed. */
+  /** Draw time of the node's last change. */
   private changedAt = DRAWN_LONG_AGO;
+  /** Draw time of the change that last hid or removed the node. */
   protected hiddenAt?: DrawTime;
   private masking?: Mask;
   /** The mask, if this node is its parent. It is not one of the `children`. */
@@ -204,7 +205,10 @@ export class Sprite extends Appearance {
     this.parent?.childResized(this);
   }
 
-  /** Whether taps can hit the node. If undefined, they can as soon as it or a node inside it has a pointer listener. */
+  /**
+   * Whether taps can hit the node. If undefined, they can as soon as the node, or a node inside it, has a pointer
+   * listener.
+   */
   get mouseEnabled(): boolean | undefined {
     return this.takesPointer;
   }
@@ -306,7 +310,10 @@ export class Sprite extends Appearance {
     this.changedAt = since;
   }
 
-  /** Lets changes from the time when the node was hidden count as made now, because the player sees them only now. */
+  /**
+   * Marks the node as changed if it has changed since `lost`, when it was hidden: the player sees such a change only
+   * now. Does the same for the nodes inside it.
+   */
   markShownAgain(lost: DrawTime): void {
     if (this.changedAt.at >= lost.at) this.changedAt = nextDrawTime();
     for (const child of this.children) if (child.interactive) child.markShownAgain(lost);

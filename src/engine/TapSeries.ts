@@ -7,7 +7,10 @@ import type { Place, Sprite } from './Sprite';
  * else.
  */
 const SPREAD = 40;
-/** In reaction times: the pause that ends a series, and the time that the player needs to see what a tap has done. */
+/**
+ * `REST` is the pause that ends a series. `LOOK` is the time that the player needs to see what a tap has done. Both are
+ * given as a number of reaction times.
+ */
 const [REST, LOOK] = [2, 1.25];
 
 /** The nodes under a tap, from the one hit up to the stage. */
@@ -45,7 +48,8 @@ export class TapSeries {
     if (!last || !guarded || !this.hasLostTarget(place, time)) return false;
     const isRetry = last.wasIgnored && last.hitsSameTarget(path);
     if (guarded.ignoresExtraTaps || isRetry) return !hasTimeToReact(last.time, time, 1);
-    // After a prize was tapped away, the button that has drawn it accepts taps again sooner than others.
+    // A protected node accepts taps again sooner after a tap on an unprotected one. For example, the player closes the
+    // prize of a lottery and then plays again.
     const isNextDraw = last.isHarmless && guarded === this.lastProtected?.deref();
     return !isNextDraw || !hasTimeToReact(last.time, time, LOOK);
   }

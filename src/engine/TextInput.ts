@@ -146,7 +146,7 @@ export class TextInput extends Label {
     return [...typed, ...behind].slice(0, this.maxChars || undefined).join('');
   }
 
-  /** Whether the node draws its text. It does not while the HTML input element shows it. */
+  /** Whether the node draws its text. False while the HTML input element shows the text. */
   set writingVisible(value: boolean) {
     this.writing.visible = value;
   }

@@ -70,7 +70,7 @@ export class Timeline extends EventDispatcher {
     const first = this.reversed ? last : 0;
     this.stop();
     this.run = {
-      // Without an end, frame 0 means "from the beginning" in either direction.
+      // Without `until`, frame 0 means the start of the animation. With `reversed`, this is the last frame.
       from: this.frameOf(from === 0 && until === undefined ? first : (from ?? first)),
       until: this.frameOf(until ?? (this.reversed ? 0 : last)),
       loop,

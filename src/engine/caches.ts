@@ -1,6 +1,6 @@
 import type { RenderGroup } from 'pixi.js';
 
-/** Updates the cached bitmap of each node in which something has changed. Returns whether anything has. */
+/** Updates the cached bitmap of each node in which something has changed. Returns whether anything has changed. */
 export function refreshCaches(group: RenderGroup): boolean {
   let changed =
     group.structureDidChange ||

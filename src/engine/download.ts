@@ -2,11 +2,9 @@
 const FILES = '/files/';
 /** Limit on parallel downloads. Browsers have the same limit per server, but would not order the rest by priority. */
 const MAX_PARALLEL = 6;
-/**
- * Milliseconds between two tries, and the limit on tries. Together they last until a lost connection has returned, or
- * the game has reported it.
- */
+/** Milliseconds between two attempts to download a file. */
 const RETRY_DELAY = 500;
+/** Limit on attempts. Together they last until a lost connection has returned, or the game has reported it. */
 const TRIES = 30;
 /**
  * Priority of files that the first view of the garden does not need, but the next screens do. Music has a smaller

@@ -21,7 +21,7 @@ export function colorMatrix(rows: readonly number[]): Filter {
   return withCssFilter(filter, cssFilterOf(rows));
 }
 
-/** Returns the CSS filter that is most similar. Rows that mix colors are only used to make a node grey. */
+/** Returns the CSS filter that is most similar to a color matrix. Only matrices that make a node grey mix colors. */
 function cssFilterOf([factor, mixed, , , offset]: readonly number[]): string {
   const slope = 1 - (2 * offset) / 255;
   return mixed ? 'grayscale(1)' : `brightness(${factor / (slope || 1)}) contrast(${slope})`;

@@ -27,7 +27,7 @@ const TYPES: Record<string, FileType> = {
   json: 'json',
   sk: 'json',
   txt: 'text',
-  // Sounds are served as scores, see `synth/Score.ts`.
+  // The server sends a sound as a list of notes, see `synth/Score.ts`.
   mp3: 'json',
   ogg: 'json',
 };

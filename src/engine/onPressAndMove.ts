@@ -4,8 +4,8 @@ import type { Sprite } from './Sprite';
 import { stage } from './stage';
 
 /**
- * Calls `move` for a press on the node and for each move of that finger, even outside the node. Calls `release` at
- * the end.
+ * Calls `move` for a press on the node and for each move of that finger, even outside the node. Calls `release` when
+ * the finger is lifted.
  */
 export function onPressAndMove(node: Sprite, move: (event: SpriteEvent) => void, release?: () => void): void {
   const hold = { touchId: -1 };

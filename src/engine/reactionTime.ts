@@ -1,8 +1,8 @@
 import { Ticker, UPDATE_PRIORITY } from 'pixi.js';
 
 /**
- * Reaction time in milliseconds: how long it takes from seeing something to touching it. A tap was aimed at what the
- * screen showed that long before. The time is shorter when the stage runs at a higher speed.
+ * Reaction time of the player in milliseconds: the time from seeing something to touching it. A tap was aimed at what
+ * the screen showed one reaction time earlier. The time is shorter when the stage runs at a higher speed.
  */
 export const reaction = { time: 300 };
 
@@ -14,7 +14,10 @@ export interface DrawTime {
 /** Draw time of something that was on the screen all along. */
 export const DRAWN_LONG_AGO: DrawTime = { at: Number.NEGATIVE_INFINITY };
 
-/** Pixels. A node that moves further than this in one step counts as changed, because the player loses track of it. */
+/**
+ * Limit on a smooth movement, in pixels. A node that moves further in one step counts as changed, because the player
+ * loses track of it.
+ */
 const JUMP_DISTANCE = 30;
 
 let next: DrawTime = { at: Number.POSITIVE_INFINITY };
@@ -33,7 +36,10 @@ Ticker.shared.add(
   UPDATE_PRIORITY.UTILITY,
 );
 
-/** Returns the time at which a change that is made now will be drawn. In `withoutTapDelay`, this is long ago. */
+/**
+ * Returns the time at which a change that is made now will be drawn. Inside `withoutTapDelay`, returns
+ * `DRAWN_LONG_AGO`.
+ */
 export function nextDrawTime(): DrawTime {
   return isExpected ? DRAWN_LONG_AGO : next;
 }
@@ -85,7 +91,7 @@ const MEMORY = 1000;
 export class StateHistory<State> {
   private states: { state: State; end: DrawTime }[] = [];
 
-  /** Stores the state before a change that is made now. */
+  /** Stores the old state. Call this when the state changes. */
   addState(state: State): void {
     const since = performance.now() - MEMORY;
     this.states = [...this.states.filter(({ end }) => end.at > since), { state, end: nextDrawTime() }];
@@ -99,7 +105,7 @@ export class StateHistory<State> {
     return this.states.find(({ end }) => isTooRecent(end, time))?.state;
   }
 
-  /** Returns the state before the one that the player saw, if the player saw that for less than a reaction time. */
+  /** If the state that the player saw was shown for less than a reaction time, returns the state before it. */
   stateBeforeBriefChange(time: number): State | undefined {
     const index = this.states.findIndex(({ end }) => isTooRecent(end, time));
     const [before, blink] = [this.states[index - 1], this.states[index]];

@@ -15,7 +15,7 @@ const SLICE = 2 ** 16;
 
 let context: AudioContext | undefined;
 
-/** Browsers play no sound before the first tap on the page. */
+/** Whether the player has tapped the page. Browsers play no sound before the first tap. */
 let tapped = false;
 const firstTap = new Promise<void>((resolve) => {
   // Some browsers allow sound only from inside the handler of a tap, and not all of them for the same event. After a
@@ -118,8 +118,9 @@ export class SoundChannel {
   private buffer: AudioBuffer | null = null;
   private source?: AudioBufferSourceNode;
   private fader?: GainNode;
-  /** The position in the sound, in seconds, and the time of the audio clock when it was there. */
+  /** The position in the sound at the time `since`, in seconds. */
   private position = 0;
+  /** The time of the audio clock when the sound was last started. */
   private since = 0;
 
   constructor(

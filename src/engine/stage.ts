@@ -8,7 +8,10 @@ import { type Place, Sprite } from './Sprite';
 
 export const DESIGN_WIDTH = 1334;
 export const DESIGN_HEIGHT = 750;
-/** Ratio of width to height. On wider pages the stage gets wider, too; on others it gets empty bars. */
+/**
+ * Ratio of width to height from which the stage gets as wide as the page. On narrower pages, it has empty bars above
+ * and below.
+ */
 const WIDE_RATIO = 16 / 9;
 /** Distance between the text field with the focus and an on-screen keyboard, in page pixels. */
 const KEYBOARD_GAP = 8;

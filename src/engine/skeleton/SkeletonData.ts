@@ -16,7 +16,7 @@ export interface SkeletonData {
   slots: SlotData[];
   /** Pictures by the names of skin and slot. If a skin has no picture for a slot, the one from `default` is used. */
   skins: Record<string, Record<string, PictureData>>;
-  /** Their order matters, because the game also plays them by index. */
+  /** The order of the animations matters, because the game also plays them by index. */
   animations: AnimationData[];
 }
 

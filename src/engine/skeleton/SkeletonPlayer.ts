@@ -9,8 +9,9 @@ import { type Animation, type FullPose, SkeletonTemplate } from './SkeletonTempl
 
 interface Slot {
   readonly view: Picture;
-  /** The picture that the slot should show, and the one that it shows until that has loaded. */
+  /** The picture that the slot should show. */
   wanted: PictureData | null;
+  /** The picture that the slot shows now. It stays until `wanted` has loaded. */
   shown: PictureData | null;
   /** The picture that the animation shows instead of the skin's, if there is one. */
   path?: string;
@@ -42,7 +43,7 @@ export class SkeletonPlayer extends Sprite {
   private readonly ownPictures = new Map<string, PictureData | null>();
   private slots: Slot[] = [];
 
-  /** The current animation. If the file is still loading, it starts after that. */
+  /** The current animation, or the one that starts when the file has loaded. */
   private playing?: { clip: string | number; loop: boolean } = { clip: 0, loop: true };
   private animation?: Animation;
   private frame = 0;

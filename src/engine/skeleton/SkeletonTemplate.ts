@@ -24,8 +24,9 @@ export interface Animation {
   frameRate: number;
   duration: number;
   blend: number;
-  /** Keyframes of the bones and of the slots, by their indexes. */
+  /** Keyframes of each bone, by the index of the bone. */
   bones: (BoneKey[] | undefined)[];
+  /** Keyframes of each slot, by the index of the slot. */
   slots: (SlotKey[] | undefined)[];
   labels: { frame: number; name: string }[];
 }
@@ -75,7 +76,7 @@ export class SkeletonTemplate {
     return this.animations.find((animation) => animation.name === nameOrIndex);
   }
 
-  /** Frees the graphics memory of the pictures. They take it again when they are next shown. */
+  /** Frees the graphics memory of the pictures. PixiJS allocates it again when they are next shown. */
   unload(): void {
     for (const { source } of this.textures.values()) source.unload();
   }

@@ -3,7 +3,10 @@ import { Ease } from '../Tween';
 import type { SlotKey } from './SkeletonData';
 import type { Animation, BoneKey, FullPose, SkeletonTemplate } from './SkeletonTemplate';
 
-/** All skeletons share these matrices, because each one is drawn before the next one is computed. */
+/**
+ * Matrices that all skeletons share. This works because each skeleton is drawn before the pose of the next one is
+ * computed.
+ */
 const matrices: Matrix[] = [];
 const local = new Matrix();
 const still: FullPose = { x: 0, y: 0, rotation: 0, scaleX: 1, scaleY: 1 };
@@ -17,7 +20,7 @@ export interface AnimationState {
   before?: readonly FullPose[];
 }
 
-/** Returns the position of each bone, in the coordinates of the skeleton. The next call changes the same matrices. */
+/** Returns the position of each bone, in the coordinates of the skeleton. The next call overwrites the result. */
 export function poseBones({ bones }: SkeletonTemplate, moment: AnimationState): readonly Matrix[] {
   for (let place = 0; place < bones.length; place++) {
     const { parent, pose } = bones[place];

@@ -2,10 +2,11 @@ import type { TimbreName } from './timbres';
 
 export interface Note {
   timbre: TimbreName;
-  /** In semitones; 60 is the middle C. */
+  /** Pitch in semitones; 60 is the middle C. */
   pitch: number;
-  /** Start and length in seconds. */
+  /** Start in seconds. */
   at: number;
+  /** Length in seconds. */
   length: number;
   gain?: number;
   /** Number of semitones by which the pitch slides during the note. */
@@ -20,8 +21,8 @@ export interface Score {
   /** Volume of the reverb, from 0 to 1. */
   room: number;
   /**
-   * Decibels relative to the maximum. For a loop, this is the average loudness; for other sounds, that of the loudest
-   * moment.
+   * Loudness in decibels, relative to the maximum. For a loop, this is the average; for other sounds, it is the
+   * loudness of the loudest moment.
    */
   loudness: number;
   /** Length of a loop in seconds. Without it, the sound plays once, until its last note has faded out. */

@@ -14,13 +14,14 @@ const SIGNS = [1, 1, 1, -1, -1, 1, 1, 1];
 const BRIGHTNESS = 0.55;
 /** Limit on the samples, so that music and two effects can play at the same time without distortion. */
 const PEAK = 0.33;
-/** A tenth of a second in samples. The loudness of a sound is measured over this time. */
+/** Number of samples in a tenth of a second. The loudness of a sound is measured over this time. */
 const MOMENT = 0.1 * RATE;
 /**
- * Frequencies in hertz. Tones below the first are removed. The ear is weak below the second, and best above the third.
+ * Frequencies in hertz. Tones below `RUMBLE` are removed. The ear hears tones below `DULL` weakly, and tones above
+ * `KEEN` best.
  */
 const [RUMBLE, DULL, KEEN] = [25, 120, 1500];
-/** The ear hears tones above `KEEN` 1.6 times as loud, which is 4 decibels. */
+/** Additional weight of tones above `KEEN` when the loudness is measured. The ear hears them 1.6 times as loud. */
 const KEENNESS = 0.6;
 const INAUDIBLE = 0.0003;
 
@@ -60,8 +61,8 @@ function add(channel: Float32Array, samples: Float32Array, start: number, gain: 
 }
 
 /**
- * Adds reverb: delay lines that feed each other, half of them for each side. Each line computes as many samples at a
- * time as the shortest one is long, which is twice as fast as one by one.
+ * Adds reverb with delay lines that feed each other. Half of them go to the left channel, and half to the right one.
+ * The samples are computed in blocks as long as the shortest line, which is twice as fast as one by one.
  */
 function addReverb([left, right]: Stereo, share: number, seconds: number): void {
   const stretch = Math.min(...DELAYS);
@@ -97,7 +98,7 @@ function addReverb([left, right]: Stereo, share: number, seconds: number): void 
   }
 }
 
-/** Returns the factor of a low-pass filter: `low += factor * (sample - low)` keeps what is below this frequency. */
+/** Returns the factor of a low-pass filter. With it, `low += factor * (sample - low)` keeps the tones below `hertz`. */
 const lowPassFactor = (hertz: number) => (2 * Math.PI * hertz) / RATE;
 
 function removeRumble(channel: Float32Array): void {
@@ -141,7 +142,10 @@ function flattenEnds(round: Float32Array): void {
   }
 }
 
-/** Returns how loud the ear hears each sample, squared, as the sum of both channels. */
+/**
+ * Returns the square of each sample, after a filter that weights tones by how well the ear hears them. Both channels
+ * are added.
+ */
 function powersOf(channels: Stereo): Float32Array {
   const powers = new Float32Array(channels[0].length);
   const [dull, keen] = [lowPassFactor(DULL), lowPassFactor(KEEN)];

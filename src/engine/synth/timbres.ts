@@ -4,14 +4,15 @@ import type { Note } from './Score';
 export const RATE = 24000;
 
 /**
- * The frequency as a multiple of the pitch, the volume, and the seconds in which it falls to a third. Without the last,
- * it does not fall.
+ * One tone of an instrument. `ratio` is its frequency as a multiple of the pitch, and `gain` its volume. `decay` is the
+ * time in seconds in which the volume falls to a third. Without `decay`, the volume stays the same.
  */
 type Overtone = [ratio: number, gain: number, decay?: number];
 
 interface Timbre {
-  /** Seconds in which a note gets loud at its start, and fades after its end. */
+  /** Seconds in which a note reaches its full volume. */
   attack: number;
+  /** Seconds in which a note fades after its end. */
   release: number;
   overtones: Overtone[];
   /** Volume and decay of a noise at the pitch, like the breath in a flute. */
@@ -49,7 +50,8 @@ const VIBRATO_HERTZ = 5.2;
 /** Seconds until the vibrato of a note has its full depth. */
 const VIBRATO_AFTER = 0.35;
 /**
- * Limit on the frequency of an overtone, as a part of the sample rate. Higher ones would sound as a wrong, lower tone.
+ * Limit on the frequency of an overtone, as a part of the sample rate. A higher overtone would be heard as a wrong,
+ * lower tone (aliasing).
  */
 const HIGHEST = 0.45;
 /** Width of the noise filter. With a smaller value, the noise sounds more like a whistle. */
@@ -88,7 +90,7 @@ export function play(note: Note): Float32Array {
  */
 const SINE = Float32Array.from({ length: 2 ** 14 }, (_, i) => Math.sin((TURN * i) / 2 ** 14));
 
-/** Adds one overtone. `steps` holds the change of the phase at the pitch itself, in radians for each sample. */
+/** Adds one overtone. `steps` holds the phase change of the base tone for each sample, in radians. */
 function addTone(samples: Float32Array, steps: Float64Array, [ratio, gain, decay]: Overtone): void {
   const fade = fadeOf(decay);
   const scale = (ratio * SINE.length) / TURN;

@@ -29,8 +29,8 @@ export const DEFAULT_FORMAT: Readonly<TextFormat> = {
 };
 
 /**
- * Position of the baseline in a line, as a part of its height. It makes Chinese characters, capitals and digits look
- * centered.
+ * Position of the baseline in a line, as a part of its height. With this value, Chinese characters, capitals and digits
+ * look centered.
  */
 const BASELINE = 0.86;
 const KEPT_WIDTHS = 5000;
@@ -44,8 +44,8 @@ const looks = new Map<string, TextLook>();
 const ruler = document.createElement('canvas').getContext('2d')!;
 
 /**
- * The style of all texts with the same format. Equal texts share one texture through it. A style never changes, so `on`
- * ignores listeners, which would keep their texts in memory.
+ * The style that all texts with the same format share. PixiJS then uses one texture for equal texts. A style never
+ * changes, so `on` ignores listeners, which would keep their texts in memory.
  */
 export class TextLook extends TextStyle implements Measure {
   private readonly fontText = fontStringFromTextStyle(this);
@@ -87,7 +87,7 @@ export class TextLook extends TextStyle implements Measure {
     return look;
   }
 
-  /** Deletes all measured widths and drawn texts, because a font has loaded since. */
+  /** Deletes all measured widths and drawn texts. Call this when a font has loaded. */
   static clearCaches(): void {
     for (const look of looks.values()) {
       look.widths.clear();

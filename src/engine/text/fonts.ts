@@ -1,6 +1,9 @@
 import { fileUrl } from '../download';
 
-/** First the font for Latin letters and digits, then those for Chinese, then a font of the device, for emoji. */
+/**
+ * Fonts of the interface, in order of preference: for Latin letters and digits, for Chinese characters, and a font of
+ * the device for emoji.
+ */
 const UI_FONT = 'garden-latin, garden-chinese, garden-rare, sans-serif';
 /** Font names in view descriptions that mean the interface font. */
 const UI_FONT_NAMES = new Set(['', '汉仪中圆简', 'Source Han Serif SC Heavy']);
@@ -15,7 +18,10 @@ const FACES = [
   new FontFace('garden-latin', file('FredokaBold'), { weight: '700', unicodeRange: LATIN_RANGE }),
   new FontFace('garden-chinese', file('ZCOOLKuaiLe')),
 ];
-/** Rare characters, which only players use. The browser loads this font when a text needs it, see `watchLateFonts`. */
+/**
+ * Font for rare characters, which only texts by players contain. The browser loads it when a text needs it, see
+ * `watchLateFonts`.
+ */
 const RARE = new FontFace('garden-rare', file('ZCOOLKuaiLeRare'), {
   unicodeRange: 'U+2E80-9FFF, U+F900-FAFF, U+FE30-FFEF',
 });

@@ -14,7 +14,8 @@ const FIELD_STYLE =
 class InputField {
   owner: TextInput | null = null;
   /**
-   * Called when the player has typed a character that the field does not accept. Only once until it loses the focus.
+   * Called when the player types a character that the field does not accept, but only once until the field loses the
+   * focus.
    */
   onRefusal = (_owner: TextInput): void => {};
   /** Called when a text field appears or gets the focus, and the player can type in it. */
@@ -48,7 +49,7 @@ class InputField {
     if (!owner || !field) return;
     this.commit();
     this.owner = null;
-    // The listeners of the element would keep the owner's screen in memory.
+    // Drops the element, because its listeners would keep the owner's screen in memory.
     this.field = undefined;
     timer.clear(this, this.watch);
     stage.off(Events.MOUSE_UP, this, this.commit);

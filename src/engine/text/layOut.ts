@@ -31,11 +31,14 @@ const OPENS = /^[（《“‘【「『〈〔［｛]$/;
 const CLOSING = '[，。、：；！？）》”’】」』〉〕］｝…—·～%]';
 const CLOSES = new RegExp(`^${CLOSING}$`);
 const ORPHAN = new RegExp(`^[\\u4e00-\\u9fff]${CLOSING}?$`);
-/** Pixels that a line may be too wide. Without them, rounding could keep a text from fitting into its own width. */
+/**
+ * Pixels by which a line may exceed the width. Without this, a text might not fit into its own measured width, because
+ * of rounding.
+ */
 const TOLERANCE = 0.01;
 /**
- * Splits a text into visible characters. Without it, some browsers may break a line inside an emoji, because many
- * consist of several characters.
+ * Splits a text into visible characters. In browsers without `Intl.Segmenter`, a line may break inside an emoji,
+ * because many emoji consist of several characters.
  */
 const graphemes = 'Segmenter' in Intl ? new Intl.Segmenter('zh') : undefined;
 const lettersOf = (text: string) =>

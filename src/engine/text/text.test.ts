@@ -119,7 +119,8 @@ test('a text field accepts only allowed characters, and waits until the keyboard
   next.size(300, 40).pos(0, 60);
   await userEvent.keyboard('{Tab}３');
   expect([input.focus, next.focus, next.text]).toEqual([false, true, '3']);
-  // Phones compose digits, too, and the player may tap a button before that has finished.
+  // On a phone, the keyboard may still be composing a number when the player taps a button. The digits must not be
+  // lost.
   (document.activeElement as HTMLInputElement).value = '34';
   stage.event(Events.MOUSE_UP);
   expect(next.text).toBe('34');

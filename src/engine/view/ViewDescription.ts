@@ -54,7 +54,10 @@ export interface AnimationDescription {
   readonly name: string;
   readonly id?: number;
   readonly frameRate: number;
-  /** 1 plays once and 2 loops, as soon as the view is on the stage. 0 waits for a call of `play`. */
+  /**
+   * How the animation starts. 0 waits for a call of `play`. 1 plays once and 2 loops, both as soon as the view is on
+   * the stage.
+   */
   readonly action?: number;
   readonly nodes: readonly {
     readonly target: number;
