@@ -35,7 +35,10 @@ export const progress = playerData('adventure', () => ({
   vaultLevel: 1,
 }));
 
-/** Tries used and bought today, by type of chapters. */
+/**
+ * Today's tries, by type of chapters: `used` counts the won ones, `bought` the additional ones that the player has paid
+ * for.
+ */
 const challenges = dailyData('challenges', () => ({
   used: {} as Record<number, number>,
   bought: {} as Record<number, number>,

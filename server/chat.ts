@@ -36,7 +36,7 @@ const PAGE = 20;
 const SHOWN_NEWS = 20;
 
 const WELCOME = '欢迎来到花园！哪位花园主人有了喜事，都会在这里告诉大家~';
-/** All players are told when somebody reaches a multiple of this level. */
+/** Levels that are a multiple of this number are announced to all players. */
 const ROUND_LEVEL = 10;
 const FIRST_MESSAGE_PAUSE = 90;
 /** Messages from simulated players, which fill the channels of a new world. The oldest comes first. */
@@ -164,8 +164,8 @@ const latestConversations = (world: World, player: Player) =>
     .sort(([, a], [, b]) => (b.lines.at(-1)?.sendTime ?? 0) - (a.lines.at(-1)?.sendTime ?? 0));
 
 /**
- * Returns the conversation with another player. If the limit is reached, a new one replaces the oldest. Those with
- * friends are replaced last.
+ * Returns the conversation with another player. If the limit is reached, a new conversation replaces the oldest one.
+ * Conversations with friends are replaced last.
  */
 export function conversationWith(world: World, player: Player, uid: number) {
   const own = conversationsOf(world, player);

@@ -48,7 +48,7 @@ function giveOrder(player: Player, pot: Pot): void {
   update(pot, { orderId: deliveryId, startTime: 0, endTime: 0, itemInfo });
 }
 
-/** Gives an order to each empty pot that the player's level has unlocked. Returns whether there was such a pot. */
+/** Gives an order to each empty pot that the player's level has unlocked. Returns whether any pot got an order. */
 function fillUnlocked(player: Player): boolean {
   const unlocked = post(player).pots.filter(
     ({ orderId, orderPos }) => !orderId && levelOf(player) >= row('deliveryOpen', orderPos)!.levelLimit,

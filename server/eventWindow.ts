@@ -47,7 +47,7 @@ function tellOfFortnight(world: World): void {
 
 serveTable('eventControl', presentEvents);
 
-/** Restarts the timed events every second Monday. The dates in their table are replaced by the current ones. */
+/** Restarts the timed events every second Monday. The table of events gets the dates of the current fortnight. */
 export default feature({
   start: (world) =>
     world.clock.every(

@@ -146,8 +146,8 @@ function donate(world: World, player: Player, family: Family, buildId: number, t
 }
 
 /**
- * Applies a new level. The tree brings a decoration. Other buildings are locked until a member unlocks them for the
- * next level.
+ * Applies the effects of a building's new level. The tree gives the family a decoration. Other buildings are locked
+ * until a member unlocks them for the next level.
  */
 function applyNewLevel(family: Family, buildId: number): void {
   if (buildId !== BaseBuild.TREE) {

@@ -81,8 +81,8 @@ const MEMBER_PLACES = [
 
 const calls = dailyData('familyCalls', () => ({ count: 0 }));
 /**
- * Ids of the families that a simulated player has applied to, or that have invited a player. Neither happens twice with
- * one family.
+ * For a simulated player, the ids of the families that this player has applied to. For a real player, the ids of the
+ * simulated families that have invited this player. Neither happens twice with the same family.
  */
 const asked = playerData('familyAsked', () => ({ ids: [] as string[] }));
 
@@ -111,7 +111,7 @@ beforeVisit((world, owner) => {
 
 // ---- their families
 
-/** Sets a family's buildings to this level, and adds the decorations that the tree brings on the way. */
+/** Sets a family's buildings to this level. Also adds the decorations that come with each level of the tree. */
 function buildUp(family: Family, level: number): void {
   for (const buildId of Object.values(BaseBuild)) {
     const endOf = (lv: number) => levelRowsOf(buildId).find((each) => each.level === lv)?.item[0].v2 ?? 0;

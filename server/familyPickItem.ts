@@ -32,8 +32,8 @@ interface Garden extends Session {
 }
 
 /**
- * The fruits that a player has picked in the round that began at `startTime`, and when the player last got a small
- * reward. Stored with the player, so that joining another family does not reset them.
+ * The fruits that a player has picked in the round that began at `startTime`. `gainedAt` is when the player last got a
+ * small reward. Stored with the player, so that joining another family does not reset these values.
  */
 const baskets = playerData('fruitBasket', () => ({ startTime: 0, fruits: [] as number[], gainedAt: 0 }));
 

@@ -21,8 +21,8 @@ const purchases = playerData('familyShop', () => ({
 }));
 
 /**
- * Returns the same item in the shop on the family's map, if it costs the same currency. Purchases here also count
- * towards its limit.
+ * Returns the row of the same item in `CommonShopData`, which also lists the shop on the family's map, if the currency
+ * is the same. Purchases from the table `familyShop` also count towards the limit in that row.
  */
 const sameItemInMapShop = ({ itemId, cost }: GoodsRow) =>
   tableRows('CommonShopData').find((goods) => goods.itemId === itemId && goods.cost.v1 === cost.v1);

@@ -193,8 +193,8 @@ export default feature({
     search_friend(world, _player, { friendNick }) {
       const named = playerNamed(world, friendNick);
       const numbered = /^[1-9]\d*$/.test(friendNick) ? world.players.get(Number(friendNick)) : undefined;
-      // An exact name comes first, then the player's number. So a name that only looks like a number cannot hide that
-      // player.
+      // Prefer the player with exactly this name, then the player with this number. Otherwise a player whose name only
+      // looks like a number could hide the player with that number.
       const found = named && storedNick(named) === friendNick ? named : (numbered ?? named);
       return found ? { user: userBase(world, found) } : {};
     },

@@ -17,8 +17,9 @@ const HEAD_TABLES: Record<number, HeadTable> = { 1: 'userHead', 2: 'userHeadFram
 
 const heads = playerData('heads', () => ({
   bought: [] as number[],
-  /** Ids of the chosen image and frame; 0 if the player has chosen none. */
+  /** Id of the chosen head image, or 0. */
   image: 0,
+  /** Id of the chosen frame, or 0. */
   frame: 0,
 }));
 

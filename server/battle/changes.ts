@@ -9,7 +9,10 @@ import { buffRow, EFFECT, type SkillRow, TARGET } from '../scene/tables';
 export const rolePosOf = ({ team, position }: Fighter): number =>
   team === OWN ? position : position + SIDE_SIZE;
 
-/** Lists a fighter's buffs. One with no turns left works until the fighter's next turn, so clients see at least 1. */
+/**
+ * Lists a fighter's buffs. A buff with 0 turns left still works until the fighter's next turn, so clients get 1
+ * instead.
+ */
 export const buffsOf = ({ buffs }: Fighter): pb.BattleBuffInfo[] =>
   buffs.map(({ id, turns }) => {
     const isBarrier = buffRow(id).buffEffect.some(({ v1 }) => v1 === EFFECT.BARRIER);

@@ -45,7 +45,8 @@ const stage = (when?: Milestone['when']): Milestone => ({
 });
 
 /**
- * The player action that adds each entry, by the entry's row in `collectChronicle`. Only the first such action counts.
+ * The player action that adds each entry to the chronicle, by the entry's row in `collectChronicle`. Each entry is
+ * added only once.
  */
 const MILESTONES: Record<number, Milestone> = {
   2: {

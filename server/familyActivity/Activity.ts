@@ -105,7 +105,9 @@ export class Activity<State extends Session> {
     }
   }
 
-  /** Returns the last session, but not one from the future: that was opened while the machine's clock was wrong. */
+  /**
+   * Returns the last session. Ignores a session from the future, which was opened while the machine's clock was wrong.
+   */
   private latest(world: World, family: Family): State | undefined {
     const state = this.sessions(world).get(family.id);
     return state && state.round.startTime - this.rules.secondsAhead <= world.clock.now ? state : undefined;

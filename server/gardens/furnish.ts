@@ -35,8 +35,8 @@ const FLOWER_ROUND: ItemState[] = ['sprouting', 'ripe', 'budding'];
 const WORKSHOP_ROUND: ItemState[] = ['working', 'done'];
 
 /**
- * Gives all flowers and workshops new states, as if the owner had harvested and planted again. The states change with
- * each round.
+ * Gives all flowers and workshops new states, as if the owner had harvested and planted again. The new states depend on
+ * `round`, so callers count it up.
  */
 export function renewGarden(world: World, player: Player, round: number): HomeItem[] {
   const { now } = world.clock;
