@@ -106,7 +106,7 @@ export default feature({
       }));
       return sendChanges(world, player, done);
     },
-    /** Collects products from a workshop. It may be in the package, where it goes on producing. */
+    /** Collects products from a workshop. Workshops in the package can be used too, as they continue to produce. */
     get_some_build_product(world, player, { getTime, num }) {
       const item = itemOf(player, getTime);
       if (!item.workshop || num === 0) throw new GameError(CANNOT_PRODUCE);

@@ -57,13 +57,13 @@ export function startPlaying(world: World, player: Player): void {
   playTime(player).since = now;
 }
 
-/** Ends the session. The last `away` seconds do not count, because nothing came from the client in them. */
+/** Ends the session. The last `away` seconds do not count, because the client sent nothing in that time. */
 function stopPlaying(world: World, player: Player, away = 0): void {
   savePlayTime(world, player, world.clock.now - away);
   playTime(player).since = 0;
 }
 
-/** Call this at each heartbeat. `away` is the number of seconds without one, which do not count as play time. */
+/** Call this at each heartbeat. `away` is the time in seconds without a heartbeat, which does not count as play time. */
 export function continuePlaying(world: World, player: Player, away: number): void {
   const isClockSetBack = playTime.readOnly(player).since > world.clock.now;
   // Start a new session after a silence, for example when the computer and the server on it were asleep. Do the same

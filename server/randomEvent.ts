@@ -14,8 +14,8 @@ import { give, type Item, take } from './item';
 import { areGathered, changesBag, countGoods, type Gains, goodsProgress, toHandOver } from './task/goods';
 
 /**
- * Maximum number of characters that wait for a player at the same time. The garden has a limit of its own, so that
- * characters on other maps do not keep new ones from coming there.
+ * Maximum number of characters that wait for a player at the same time. The garden has a separate limit, so that
+ * characters can appear there even if others wait on other maps.
  */
 const AT_ONCE = { home: 2, elsewhere: 1 };
 /** Seconds without new characters after an event is finished. */

@@ -84,7 +84,7 @@ export class Clock {
     const startNext = () =>
       this.after(typeof wait === 'number' ? wait : wait(), () => {
         startNext();
-        // A separate timer, so that an error in `callback` does not end the repetition.
+        // Runs in a separate timer, so that an error in `callback` does not end the repetition.
         this.after(0, callback, subject);
       });
     startNext();

@@ -22,7 +22,7 @@ export class OriginCheck {
     this.ownHosts = hostNamesOf(['localhost', hostname(), `${hostname()}.local`, ownName, ...trustedHosts]);
   }
 
-  /** Returns why the request is refused, if it is. Other websites may link to pages, but may not call services. */
+  /** Returns a reason to refuse the request, if any. Other websites may link to pages, but may not call services. */
   refusalOf(request: IncomingMessage, isService: boolean): string | undefined {
     if (!this.isKnownHost(request)) return UNKNOWN_HOST;
     return isService && this.isForeignOrigin(request) ? FOREIGN_ORIGIN : undefined;

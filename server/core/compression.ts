@@ -14,7 +14,7 @@ const ENCODINGS: [encoding: string, pack: Compress][] = [
   ['gzip', promisify(gzip)],
 ];
 
-/** Limit on the LRU cache of compressed content. Clients could otherwise fill the memory by what they request. */
+/** Limit on the LRU cache of compressed content. Without it, clients could fill the memory by requesting many files. */
 const MAX_CACHED = 1000;
 const cache = new Map<string, Promise<Buffer>>();
 

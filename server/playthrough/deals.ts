@@ -9,7 +9,10 @@ const LEAST_ID = 100_000;
 
 /** An exchange of items. A player who has all items in `takes` can get the items in `gives`. */
 interface Deal {
-  /** Table and row, or source file. Empty for boxes, which the test does not require players to get. */
+  /**
+   * Where the deal is defined: table and row, or source file. Empty for boxes, which the test does not require players
+   * to get.
+   */
   where: string;
   takes: number[];
   gives: number[];

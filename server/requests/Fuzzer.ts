@@ -50,7 +50,7 @@ export class Fuzzer {
     });
   }
 
-  /** Sends variants of a request until one is accepted. Returns whether one was. */
+  /** Sends variants of a request until one is accepted. Returns false if the server has refused all of them. */
   async getsAccepted(name: Name): Promise<boolean> {
     const { generator, random } = this.tools;
     const type = (pb as unknown as Record<string, { $type: Type }>)[`cs_${name}`].$type;

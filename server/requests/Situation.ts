@@ -8,7 +8,7 @@ import { preparations } from './preparations';
 type Asked<Name extends keyof Requests> = Fields<Requests[Name][0]>;
 type Handler = (world: World, player: Player, request: object) => unknown;
 
-/** By request: a function that prepares the player, and returns fields with which the request is then accepted. */
+/** Functions that prepare the player for a request, by its name. Each returns fields that the server will accept. */
 export type Preparations = { [Name in keyof Requests]?: (given: Situation) => Asked<Name> };
 
 /** An advanced player and a friend, with tools to prepare them for a request. */

@@ -22,8 +22,8 @@ export interface WaveBattle {
 }
 
 /**
- * A point in a wave: a fighter's turn, and the number of prayers next to it that the client has already begun to
- * show.
+ * A point in a wave, as the client reports it: a fighter's turn, and the number of prayers directly before or after
+ * this turn that the client has already begun to show (`showMagic`).
  */
 interface Moment {
   curRound: number;

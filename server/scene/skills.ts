@@ -42,7 +42,7 @@ function targetsOf(user: Fighter, { targetType, rangeType }: SkillRow, fighters:
 
 /**
  * Compares two ratings: 0 if they are equal, up to 1 if the user's is higher, down to -1 if the target's is. Only
- * their ratio counts, so it works the same at all levels.
+ * the ratio of the two counts, so the result does not depend on the level of the fighters.
  */
 function compareRatings(user: Fighter, rating: number, target: Fighter, against: number): number {
   const [own, other] = [attributeOf(user, rating), attributeOf(target, against)];
