@@ -94,7 +94,7 @@ function sendOwnerData(world: World, owner: Player): void {
 
 /** Player actions after which the visitors in the player's home get the new data of the owner. */
 const SHOWN_ACTIONS: ActionKind[] = ['level', 'rename', 'choose head'];
-/** Items whose gain also sends the new data to the visitors. */
+/** Gained items after which the visitors in the player's home get the new data of the owner. */
 const SHOWN_GAINS = [VIP_EXPERIENCE, LOVE];
 
 function addLogLine(

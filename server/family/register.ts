@@ -237,7 +237,7 @@ const ownDonations = dailyData('familyDonations', () => ({ count: 0 }));
 /** Returns how often the player has donated today, in all families together. */
 export function donatedBy(world: World, player: Player): number {
   const member = familyOf(world, player)?.members[player.uid];
-  // Earlier versions counted donations only in the family's data.
+  // Also reads the family's data, since earlier versions counted donations only there.
   return Math.max(
     ownDonations(world, player).count,
     member ? donationsOn(dayOf(world.clock.now), member) : 0,
