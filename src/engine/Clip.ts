@@ -31,7 +31,7 @@ export class Clip extends Image {
     this.draw();
   }
 
-  /** Number of the visible picture, counted row by row from 0. */
+  /** Index of the visible picture, counted row by row from 0. */
   get index(): number {
     return this.shown;
   }

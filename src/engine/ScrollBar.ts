@@ -349,8 +349,8 @@ export class ScrollBar extends Sprite {
     this.stopScroll();
     const { deltaX, deltaY, deltaMode } = event.native as WheelEvent;
     const notches = (deltaY || deltaX) / (deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 100 : 3);
-    // A click in the same moment was not aimed at the content that the wheel has moved there.
     this.run(this.limit(this.current + notches * this.scrollSize));
+    // Ignores a click in the same moment, because it was not aimed at the content that the wheel has moved there.
     if (this.wasJustFast) this.area!.markChanged(this.lastFastMove);
   }
 }

@@ -422,7 +422,7 @@ export class Sprite extends Appearance {
     for (const child of [...this.children]) child.refit();
   }
 
-  /** The width if none was set. It reaches to the right end of the children. */
+  /** The width of a node for which none was set. It reaches to the right end of the children. */
   protected contentWidth(): number {
     let width = 0;
     for (const child of this.children) {
@@ -492,8 +492,8 @@ export class Sprite extends Appearance {
   }
 
   /**
-   * Marks the node as changed when it is shown. Not if it was hidden and shown again within one frame, which nobody
-   * can notice.
+   * Marks the node as changed when it is shown, unless it was hidden and shown again within one frame. Nobody can
+   * notice that.
    */
   private markShown(): void {
     if (this.hiddenAt !== nextDrawTime()) this.markChanged();

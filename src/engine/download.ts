@@ -4,7 +4,7 @@ const FILES = '/files/';
 const MAX_PARALLEL = 6;
 /** Milliseconds between two attempts to download a file. */
 const RETRY_DELAY = 500;
-/** Limit on attempts. Together they last until a lost connection has returned, or the game has reported it. */
+/** Limit on attempts. All attempts together last until a lost connection has returned, or the game has reported it. */
 const TRIES = 30;
 /**
  * Priority of files that the first view of the garden does not need, but the next screens do. Music has a smaller

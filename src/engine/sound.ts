@@ -18,8 +18,8 @@ let context: AudioContext | undefined;
 /** Whether the player has tapped the page. Browsers play no sound before the first tap. */
 let tapped = false;
 const firstTap = new Promise<void>((resolve) => {
-  // Some browsers allow sound only from inside the handler of a tap, and not all of them for the same event. After a
-  // phone call, some need another tap, so the listeners stay.
+  // Some browsers start sound only inside the handler of a tap, but not all for the same event. After a phone call,
+  // some need another tap, so the listeners stay.
   const onTap = () => {
     tapped = true;
     wake();
@@ -31,7 +31,8 @@ const firstTap = new Promise<void>((resolve) => {
 
 function wake(): void {
   try {
-    // With the sample rate of the scores, a piece of music takes half the memory, and a loop has no gap.
+    // Uses the sample rate in which scores are computed. A piece of music then takes half the memory, and a loop has no
+    // gap.
     context ??= new AudioContext({ sampleRate: RATE });
     if (!document.hidden) void context.resume();
   } catch {
@@ -103,7 +104,8 @@ class SoundGroup {
 }
 
 /**
- * A piece of music fades out while the next one starts. Three stay in memory: for a place, a story there and a fight.
+ * Music fades out while the next piece starts. Three pieces stay in memory: for a place, for a story there and for a
+ * fight.
  */
 export const music = new SoundGroup(2, 0.8, 3);
 export const effects = new SoundGroup(0, FADE, 32);

@@ -77,7 +77,7 @@ export interface PoseKey extends Pose {
 export interface SlotKey {
   frame: number;
   alpha?: number;
-  /** The slot shows this picture from here on. A picture that was set with `setPicture` stays. */
+  /** Path of the picture that the slot shows from this keyframe on. A picture that was set with `setPicture` stays. */
   path?: string;
   ease?: string;
 }

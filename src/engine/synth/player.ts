@@ -1,4 +1,5 @@
-// A worker that computes the samples of scores. A piece of music takes a second, in which the page would not react.
+// A worker that computes the samples of scores. This takes a second for a piece of music, and would block the page for
+// that time.
 import { mix } from './mix';
 import type { Score } from './Score';
 

@@ -71,7 +71,7 @@ export interface ViewDescription extends NodeDescription {
   readonly animations?: readonly AnimationDescription[];
 }
 
-/** The class for each kind of node and each registered name. Other layers add theirs to this interface. */
+/** The class for each kind of node and each registered name. Other folders add their own classes to this interface. */
 export interface NodeKinds {
   Sprite: Image;
   Box: Box;
