@@ -1,4 +1,7 @@
-/** The player's progress in one unlocked date. Objects are reused, so fetch the record again after every update. */
+/**
+ * The player's progress in one date, a meeting with a role that has several stages. Objects are reused, so fetch the
+ * record again after every update.
+ */
 export class AffairInfo {
   private static readonly pool: AffairInfo[] = [];
   /** Id of the date. */

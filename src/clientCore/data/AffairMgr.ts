@@ -11,8 +11,8 @@ import { AffairInfo } from './AffairInfo';
 export const STAGE_STATUS = { AHEAD: 0, CURRENT: 1, PASSED: 2 } as const;
 
 /**
- * Stores the dates with the roles and the player's progress in them. Fires AFFAIR_UPDATE when the server reports a
- * change.
+ * Stores the dates (meetings) with roles and the player's progress in them. Fires AFFAIR_UPDATE when the server reports
+ * a change.
  */
 export class AffairMgr {
   static readonly ins = new AffairMgr();

@@ -6,7 +6,7 @@ export class GoodsInfo {
   constructor(
     public itemID: number,
     public itemNum: number,
-    /** See `isExchanged` in `Item` of `rules/owned.ts`. */
+    /** Whether the items were given in place of an item that the player already owns. */
     public isExchanged?: true,
   ) {}
 

@@ -8,7 +8,7 @@ import { MoneyManager } from './MoneyManager';
 
 export interface BagEntry {
   goodsInfo: GoodsInfo;
-  /** Null if the table has no row for the id. */
+  /** Row of the table `itemBag`, or null if the table has no row for the item. */
   xlsInfo: xls.Row<'itemBag'> | null;
 }
 
@@ -17,7 +17,10 @@ const FIRST_MONEY = 9900000;
 /** The item bag, with tools, gifts, seeds and currencies. */
 export class ItemBagManager {
   private static readonly bag = new HashMap<BagEntry>();
-  /** For the red dots: the last count that the player has seen, for each gift box that was in the bag at the start. */
+  /**
+   * Number of each gift box when the player last looked at it. Needed for the red dots. Contains only gift boxes that
+   * were in the bag at the start.
+   */
   private static readonly seen = new HashMap<number>();
 
   static async setUp(): Promise<void> {

@@ -40,8 +40,8 @@ export class ItemsInfo {
   }
 
   /**
-   * Returns how many of the needed items the player lacks. For an item that is in neither bag's table, that is the full
-   * number.
+   * Returns how many of the needed items the player lacks. For an item that is in neither bag's table, returns the full
+   * number, `itemNum`.
    */
   static getItemLackNum({ itemID, itemNum }: Pick<GoodsInfo, 'itemID' | 'itemNum'>): number {
     return ItemsInfo.listed.has(itemID) ? Math.max(0, itemNum - ItemsInfo.getItemNum(itemID)) : itemNum;

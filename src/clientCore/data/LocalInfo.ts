@@ -27,7 +27,7 @@ export class LocalInfo {
   static pkglvl = 1;
   /** Whether the account already has a character. */
   static createdFlg = false;
-  /** Unix time in seconds. */
+  /** Unix time in seconds when the character was created. */
   static createRoleTime = 0;
   /** Whether the player refuses all friend requests. */
   static friendRefuse = false;
@@ -104,8 +104,8 @@ export class LocalInfo {
   // ---- clothes
 
   /**
-   * Adds or updates owned clothes. Pieces that are not in the catalogue are skipped. The `ClothInfo` objects stay the
-   * same, so code that keeps one sees the change.
+   * Adds or updates owned clothes. Pieces that are not in the catalogue are skipped. The existing `ClothInfo` objects
+   * are changed and not replaced, so code that uses them sees the new data.
    */
   static addClothes(clothes: readonly Pick<pb.Clothes, 'clothesid'>[]): void {
     for (const record of clothes) {

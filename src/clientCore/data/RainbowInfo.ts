@@ -3,7 +3,7 @@ import type { pb } from '#pb';
 /** The time in which a rainbow brings extra items. */
 export class RainbowInfo {
   state = 0;
-  /** Unix time in seconds. */
+  /** Start of the rainbow time, as Unix time in seconds. */
   startTime = 0;
   /** Remaining seconds. Above 0 while the rainbow time runs. */
   duration = 0;

@@ -281,7 +281,9 @@ export class RoleManager {
 
   // ---- favour and the picker
 
-  /** Changes the record in place, so that later replies, which copy it, keep the new favour. */
+  /**
+   * Changes the stored record itself. Later replies are merged into a copy of the record, so the new favour is kept.
+   */
   updateRoleFavor({ roleId, favorLvl, favorNum }: pb.sc_favor_info_change_notify): void {
     const role = this.getRoleById(roleId);
     if (!role) return;

@@ -8,7 +8,7 @@ import { ClothData } from './ClothData';
 import { LocalInfo } from './LocalInfo';
 import { requestOwnBaseInfo } from './requestOwnBaseInfo';
 
-/** Saves the clothes that the player wears. Other screens see them once the server has agreed. */
+/** Saves worn clothes on the server. After the reply, updates `LocalInfo` and tells the other screens. */
 export async function saveWornClothes(clothesid: number[]): Promise<void> {
   const isDone = async () => arraysAreEqual((await requestOwnBaseInfo()).curClothes, clothesid);
   await replyOrDone(net.sendAndWait(new pb.cs_save_user_clothes({ clothesid })), isDone);
@@ -16,7 +16,10 @@ export async function saveWornClothes(clothesid: number[]): Promise<void> {
   EventManager.event(globalEvent.USER_CHANGE_CLOTH);
 }
 
-/** Returns what the player would wear after putting on these pieces. Each replaces the worn piece of its kind. */
+/**
+ * Returns the clothes that the player would wear after putting on these pieces. Each piece replaces the worn piece of
+ * its kind.
+ */
 export function outfitWith(pieces: readonly number[]): number[] {
   const all = [...LocalInfo.wearingClothIdArr, ...pieces].flatMap((id) => ClothData.getCloth(id) ?? []);
   return [...new Map(all.map(({ clothType, id }) => [clothType, id])).values()];

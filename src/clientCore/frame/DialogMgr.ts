@@ -20,8 +20,8 @@ export class DialogMgr {
   }
 
   /**
-   * Shows a dialog. If it has nothing to preload, it is on the stage before this returns. A closed dialog can be opened
-   * again.
+   * Shows a dialog. Without anything to preload, the dialog is on the stage when the call returns. A closed dialog can
+   * be opened again.
    */
   async open(dialog: BaseModule | null | undefined, animate = true): Promise<void> {
     if (!dialog) return;
@@ -42,14 +42,14 @@ export class DialogMgr {
     if (!dialog.closed) this.show(dialog, animate);
   }
 
-  /** Opens a dialog that closes together with a screen, unless it was closed earlier. */
+  /** Opens a dialog above a screen. The dialog closes at the latest when the screen closes. */
   openOver(screen: BaseModule, dialog: BaseModule, animate = true): void {
     onCleanup(screen, dialog, () => dialog.destroy());
     void this.open(dialog, animate);
   }
 
   close(dialog: BaseModule, animate = true): void {
-    // If `ModuleManager` has opened the screen, it closes like all modules.
+    // A screen that was opened by `ModuleManager` is not a dialog. It closes like all modules.
     if (dialog.isMod && !dialog.isDialog) dialog.destroy();
     else if (animate && dialog.displayed) this.closeEffect(dialog);
     else this.doClose(dialog);

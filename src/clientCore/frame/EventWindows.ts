@@ -6,8 +6,9 @@ import type { Row } from '#rules/tables';
 type EventRow = Pick<Row<'eventControl'>, 'eventId' | 'eventTime' | 'eventOff'>;
 
 interface Window {
-  /** Unix time in seconds, like `endTime`. */
+  /** Start of the event, as Unix time in seconds. */
   startTime: number;
+  /** End of the event, as Unix time in seconds. */
   endTime: number;
   eventOff: boolean;
 }

@@ -2,9 +2,12 @@ import { HashMap } from '#core/util/HashMap';
 import { clearFile, pictureMemory } from '#engine/loader';
 import { timer } from '#engine/timer';
 
-/** Frees files a while after they were recorded, but only if pictures take much memory. */
+/**
+ * Frees the memory of files some time after their path was passed to `add`, but only if all pictures together take much
+ * memory.
+ */
 export class GameMemory {
-  /** The time at which each path was recorded. */
+  /** The time at which each path was added, in milliseconds. */
   private readonly _resMap = new HashMap<number>();
   private readonly _interval = 10000;
   private readonly _removeT = 50000;

@@ -9,8 +9,9 @@ import type { Item } from '#rules/owned';
 interface PointInfo {
   point: number;
   lv: number;
-  /** Points gained since this level began, and points needed from its start to the next level. */
+  /** Points that the player has gained since this level began. */
   currLvPoint: number;
+  /** Points between the start of this level and the next level. */
   currLvTotalPoint: number;
 }
 
@@ -27,14 +28,15 @@ const ALLOW_NOTICE = 'allowNotice';
 export class GlobalConfig {
   // ---- where the client runs, read from the page's address
 
-  /** Host names of the public game and of its external test server. A build can set others, see `src/env.d.ts`. */
+  /** Host name of the public game. A build can set another one, see `src/env.d.ts`. */
   static domain: string = import.meta.env.VITE_DOMAIN ?? location.host;
+  /** Host name of the external test server. Only set by a build. */
   static testHost: string | undefined = import.meta.env.VITE_TEST_HOST;
 
   static get isApp(): boolean {
     return window.shell !== undefined;
   }
-  /** Whether the client runs in review mode, in which the iOS shop checks it. */
+  /** Whether the client runs in review mode. The iOS shop checks the game in this mode. */
   static get isIosTest(): boolean {
     return location.href.includes('ios');
   }
@@ -56,10 +58,10 @@ export class GlobalConfig {
   static isGuideOpen = true;
   /** Whether the guide for new players plays by itself. Only a debug key turns this on. */
   static guideAutoPlay = false;
-  /** Milliseconds for which the automatic guide shows a panel or step before it goes on. */
+  /** Time for which the automatic guide shows a panel or step before it goes on, in milliseconds. */
   static readonly AUTO_PLAY = 600;
 
-  // ---- the login: each value is set by a step of it
+  // ---- the login, which sets these values step by step
 
   static uid: number;
   static token: string;

@@ -1,6 +1,9 @@
 import { onCleanup } from '#core/base/lifetime';
 
-/** A state that is on while at least one owner holds it, such as a hidden layer. A screen that closes releases it. */
+/**
+ * A state, such as a hidden layer, that is on while at least one owner holds it. When a screen closes, its holds are
+ * released automatically.
+ */
 export class Hold {
   private readonly holders = new Set<unknown>();
 

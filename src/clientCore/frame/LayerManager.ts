@@ -6,7 +6,7 @@ import type { HitArea, Sprite } from '#engine/Sprite';
 import { DESIGN_WIDTH, stage } from '#engine/stage';
 import { closingScreens } from './popup';
 
-/** The layers of the stage. `setup` adds them from bottom to top; their numbers are only names. */
+/** The layers of the stage. `setup` adds them from bottom to top. The number of a layer does not tell its position. */
 export class LayerManager {
   static mapLayer: BaseLayer;
   static joyLayer: BaseLayer;
@@ -21,7 +21,10 @@ export class LayerManager {
   static guideLayer: BaseLayer;
   static systemLayer: BaseLayer;
 
-  /** Some layers have content for the design width. They are shifted by this distance, to the middle of the stage. */
+  /**
+   * Distance by which some layers are shifted to center their content. The content has the design width, which can be
+   * smaller than the width of the stage.
+   */
   static get OFFSET(): number {
     return (stage.width - DESIGN_WIDTH) / 2;
   }

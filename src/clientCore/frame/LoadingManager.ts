@@ -28,8 +28,8 @@ const SPINNER_DELAY = 1000;
 
 /**
  * The three views that cover the stage while something loads: the screen with the progress bar, the spinner, and the
- * fade to black. They share a layer. Clearing it for one view removes all of them, and resolves the promises that wait
- * for them.
+ * fade to black. They share a layer. Hiding the first or the second view clears the whole layer, so the other views
+ * disappear as well.
  */
 export class LoadingManager {
   static readonly WIDTH = 1182;
@@ -73,7 +73,7 @@ export class LoadingManager {
   static show(message: string): void {
     const ui = LoadingManager._ui;
     if (!ui) return;
-    // If the screen is still fading out, finish that first.
+    // If the screen is still fading out, finish the fade first.
     if (LoadingManager.hiding) LoadingManager.endHide();
     LoadingManager._loadingMsg = message;
     if (LoadingManager._nowProgress === 0) {
@@ -82,15 +82,15 @@ export class LoadingManager {
       ui.imgFlower.x = ui.imgProgress.x;
     }
     ui.alpha = 1;
-    // While the player enters the game, this screen appears several times. It keeps its picture, so that only one is
+    // While the player enters the game, this screen appears several times. Keep the same picture, so that only one is
     // loaded.
     if (GameConfig.enterGame || !ui.imgRole.skin)
       ui.imgRole.skin = `res/bg/loadingImage/${1 + Math.floor(Math.random() * ROLES)}.png`;
     console.log(ui.imgRole.skin);
     LoadingManager.showTip();
     holds.input.take(ui);
-    // Before the home map is entered, the end of a spinner may remove this screen. Taps stay blocked all the same,
-    // because the game is not ready.
+    // Block taps until the player has entered the home map, because the game is not ready before. The hold of `ui` is
+    // not enough, because it ends when this screen is removed together with a spinner.
     if (!GameConfig.enterGame) holds.input.take(LoadingManager);
     LayerManager.loadingLayer.addChild(ui);
   }
@@ -199,7 +199,8 @@ export class LoadingManager {
   static showDark(): Promise<void> {
     LoadingManager._darkUI ??= LoadingManager.makeDark();
     const ui = LoadingManager._darkUI;
-    // If the last fade was removed too early, its animation may have ended later and set this to true.
+    // Let taps through during the fade. If the last fade was removed early, the end of its animation may have set
+    // `mouseEnabled` to true.
     ui.mouseEnabled = false;
     if (!ui.parent) LoadingManager._darkSince = nextDrawTime();
     LayerManager.loadingLayer.addChild(ui);
@@ -213,9 +214,11 @@ export class LoadingManager {
     const ui = LoadingManager._darkUI;
     if (!ui?.parent) return;
     LoadingManager.hideDarkSpinner();
-    // Taps are ignored for a moment only on nodes that have changed while the stage was black.
+    // The player sees only now what has changed while the stage was black. Only the changed nodes ignore taps for a
+    // moment.
     stage.markShownAgain(LoadingManager._darkSince);
-    // The player sees the effect of the last tap only now, and may have tapped there again.
+    // Restart the time limit for a double tap. The player sees the effect of the last tap only now, and may have tapped
+    // again.
     stage.lastTap?.finish();
     ui.ani1.reversed = true;
     ui.ani1.play();

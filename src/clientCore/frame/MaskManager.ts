@@ -10,7 +10,7 @@ import { DialogMgr } from './DialogMgr';
 import { LayerManager } from './LayerManager';
 import { isClosing } from './popup';
 
-/** The dark mask behind the topmost dialog or pop-up module. It takes all taps beside that screen. */
+/** The dark mask behind the topmost dialog or pop-up module. It takes all taps outside that screen. */
 export class MaskManager {
   static readonly DEFAULT_ALPHA = 0.7;
   private static _maskLayer: Sprite;
@@ -33,11 +33,11 @@ export class MaskManager {
     mask.alpha = MaskManager.DEFAULT_ALPHA;
     const top = visibleScreens().find((screen) => !coversStage(screen));
     if (!top) return;
-    // A quick tap may close a result, but no other screen: the player may still be tapping the button that has opened
-    // the screen.
+    // Ignore quick taps on the mask, because the player may still be tapping the button that has opened the screen.
+    // Only a screen with `isResult` may close at a quick tap.
     mask.isDeliberate = !top.isResult;
     LayerManager.mainLayer.addChild(mask);
-    // The mask of a new screen is new as well. Taps on it are ignored until the player has had time to see it.
+    // If the screen is new, ignore taps on its mask until the player has had time to see the screen.
     if (top.hasJustChanged(performance.now())) mask.markChanged();
     LayerManager.mainLayer.addChild(top);
   }

@@ -25,8 +25,9 @@ import { UnpackJsonManager } from './UnpackJsonManager';
 import { SCREENS_CLOSED } from './unlessScreensClose';
 
 interface OpenOptions<Next extends ModuleName = ModuleName> {
-  /** The module that opens after this one has closed, and its datum. */
+  /** Name of the module that opens after this one has closed. */
   openWhenClose?: Next;
+  /** Datum for the module `openWhenClose`. */
   openData?: DatumOf<Next>[0];
 }
 
@@ -37,7 +38,7 @@ interface Opened {
 
 interface Opening {
   fullScreen: boolean;
-  /** Stops the opening with this reason, no matter what it is waiting for. */
+  /** Stops the opening, no matter what it is waiting for. `open` then rejects with `reason`. */
   cancel: (reason: object) => void;
 }
 
@@ -48,12 +49,11 @@ const SCRIPTS = {
     ? import.meta.glob('/src/modules/gallery/index.ts')
     : {}),
 };
-/**
- * Reasons why a module does not open: it does not exist yet, it was closed while it was loading, or the player has left
- * for another place.
- */
+/** The module does not exist yet. */
 const NOT_BUILT = { id: 0, desc: '这里还在装修，敬请期待~' };
+/** The module was closed while it was loading. */
 const CLOSED_EARLY = { id: 0, desc: 'closed before it was shown' };
+/** The player has left for another map or a battle while the module was loading. */
 const PLACE_LEFT = { id: 0, desc: 'the player has left for another place' };
 for (const reason of [NOT_BUILT, CLOSED_EARLY, PLACE_LEFT]) allowUnhandled(reason);
 /** Reasons for which this class shows a message. Other failures are reported elsewhere, or need no message. */
@@ -62,7 +62,10 @@ const SHOWN_REASONS = [NOT_BUILT, ErrorCode.OUT_TIME];
 /** Layers that are hidden behind a full-screen module, so that they are not drawn. */
 const COVERED_LAYERS = [holds.map, holds.interface, holds.joystick];
 const INPUTS = [holds.mapInput, holds.interfaceInput, holds.joystickInput, holds.peopleNews];
-/** Removes all edge distances of a button. They would move it back to its old place. */
+/**
+ * Removes the distances of a button to the edges of its parent. With them, the layout would move the button back to its
+ * old place.
+ */
 const NO_EDGES = {
   left: undefined,
   right: undefined,
@@ -82,7 +85,6 @@ export class ModuleManager {
   /** The open modules, in the order of opening. A namespace can occur twice. */
   private static _opend: Opened[] = [];
   private static _mcBgImg: Image;
-  /** The module that is being opened. */
   private static _opening?: Opening;
 
   static setup(): void {
@@ -228,8 +230,8 @@ export class ModuleManager {
       ModuleManager._moduleCacheHashMap.add(namespace, true);
       return module;
     } catch (reason) {
-      // Remove the loading view that was shown above. After a lost connection or a change of the map, other code does
-      // that, but a change of the map leaves the fade to black.
+      // Remove the loading view that was shown above. After a lost connection, other code removes it. After a change of
+      // the map, other code removes the spinner, but not the fade to black.
       if (reason !== SCREENS_CLOSED && (fullScreen || reason !== PLACE_LEFT)) uncover();
       alert.showFWords(SHOWN_REASONS.find((each) => each === reason)?.desc ?? '');
       // Closing a half-built module may throw. That must not hide the first error.
@@ -357,8 +359,8 @@ export class ModuleManager {
   }
 
   /**
-   * Removes a module from the list of open ones. The map returns in a microtask: if another module opens right after
-   * the close, the map stays hidden and does not flash up.
+   * Removes a module from the list of open ones. The map is shown again only in a microtask. If another module opens
+   * right after this one has closed, the map stays hidden and does not flash.
    */
   private static forget(opened: Opened): void {
     ModuleManager._opend = ModuleManager._opend.filter((each) => each !== opened);

@@ -45,7 +45,10 @@ export class ModuleMgr {
     EventManager.event(globalEvent.CHECK_MASK);
   }
 
-  /** Places the module so that its point `offsetX`, `offsetY` lies at the same fractions of the stage. */
+  /**
+   * Places the module on the stage. `offsetX` and `offsetY` are fractions: 0.5 puts the middle of the module in the
+   * middle of the stage, and 0 or 1 aligns the edges.
+   */
   private place(module: BaseModule): void {
     const { offsetX, offsetY } = module;
     module.anchorX = offsetX;

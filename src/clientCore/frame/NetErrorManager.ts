@@ -12,8 +12,8 @@ export class NetErrorManager {
   }
 
   /**
-   * Returns the message for an error from the table, with the server's text in place of `%s`. If the table has none,
-   * returns the server's text.
+   * Returns the message that the table `ServerErrorConf` has for an error, with the server's text in place of `%s`.
+   * Without a message in the table, returns the server's text.
    */
   static textOf({ id, desc }: RequestError): string {
     return (

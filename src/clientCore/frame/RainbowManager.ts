@@ -6,7 +6,10 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
-/** Seconds. The client's countdown is corrected only if it differs from the server's by more than this. */
+/**
+ * Accepted difference between the countdowns of the client and the server, in seconds. A larger difference is
+ * corrected.
+ */
 const TOLERANCE = 5;
 
 /** Handles the rainbow time, during which a harvest can bring extra items. */
@@ -16,7 +19,7 @@ export class RainbowManager {
     net.listen(pb.sc_rainbow_item_info_notify, RainbowManager, RainbowManager.onItems);
   }
 
-  /** Applies the server's rainbow time if it differs from the client's, as it may after a lost connection. */
+  /** Corrects the client's rainbow time if it differs from the server's. This can happen after a lost connection. */
   static catchUp(info: pb.RainbowInfo): void {
     if (Math.abs(info.duration - LocalInfo.rainbowInfo.duration) > TOLERANCE) RainbowManager.onEnable(info);
   }

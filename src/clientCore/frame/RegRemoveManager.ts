@@ -5,7 +5,7 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import { pb } from '#pb';
 
-/** Offers whose buttons are removed for good once they are used up. */
+/** Keys of offers that a player can use only once. The button of a used offer is removed for good. */
 export const REG_ENUM = { FIRST_RECHARGE_GIFT: 1 } as const;
 
 const DONE = 1;

@@ -8,7 +8,7 @@ import { LoadingSmallUI } from '#ui/loading/LoadingSmallUI';
 const PROGRESS_DELAY = 3000;
 const PROGRESS_INTERVAL = 300;
 
-/** Rotating sign that something loads. If that takes long, it also shows the progress. */
+/** Rotating icon that shows that something is loading. After `PROGRESS_DELAY`, also shows the progress in percent. */
 export class Spinner extends viewOf(LoadingSmallUI) {
   private loadedBefore = 0;
   private share = 0;
@@ -28,7 +28,10 @@ export class Spinner extends viewOf(LoadingSmallUI) {
     if (!this.txt.text) timer.loop(PROGRESS_INTERVAL, this, this.showProgress);
   }
 
-  /** Updates the percentage. Files that are requested meanwhile slow it down, but it never falls. */
+  /**
+   * Updates the percentage. If more files are requested in the meantime, the percentage rises more slowly, but never
+   * falls.
+   */
   private showProgress(): void {
     const { come, awaited } = downloads();
     if (awaited === 0) {

@@ -15,7 +15,7 @@ declare module '#core/event/EventManager' {
   interface GlobalEvents {
     [globalEvent.SYSTEM_OPEN_CHANGED]: [featureId: number, isOpen: boolean];
     system_alert_close: [];
-    /** The times of the timed events may have changed. */
+    /** Fired when the times of the timed events may have changed. */
     event_windows_told: [];
   }
 }
@@ -28,7 +28,7 @@ type Feature = xls.Row<'systemTable'>;
 
 export interface StageProgress {
   isPassed(stageId: number): boolean;
-  /** Whether the first reward of the stage has been claimed as well. */
+  /** Whether the stage is passed and its first reward has been claimed. */
   isRewarded(stageId: number): boolean;
 }
 
@@ -130,7 +130,7 @@ export class SystemOpenManager {
     if (announced.length === 0 && !isSilent) this.notifyAndAlertOpen(0, items, level);
   }
 
-  /** Returns the items that the shops sell from exactly this level on. */
+  /** Returns the items that the shops start to sell at this level. */
   findUnlockMapItemInfo(level: number): number[] {
     return xls
       .get('shop')
@@ -158,7 +158,10 @@ export class SystemOpenManager {
     }
   }
 
-  /** Unlocks a feature, unless `id` is 0. Then shows the panel that announces the feature, new items and the level. */
+  /**
+   * Unlocks the feature `id`, or none if `id` is 0. Afterwards, shows a panel that announces the feature, new items and
+   * the level.
+   */
   notifyAndAlertOpen(id: number, items: number[], level: number): void {
     if (this.getIsOpen(id) && items.length === 0) return;
     if (id > 0) this.debugOpen(id, true);
@@ -184,7 +187,9 @@ export class SystemOpenManager {
     return this.windows.isOver(eventId);
   }
 
-  /** Returns start and end in seconds, or an empty array for an event without times. */
+  /**
+   * Returns the start and end of a timed event as Unix times in seconds, or an empty array for an event without times.
+   */
   getActTimeZone(eventId: number): number[] {
     return this.windows.timesOf(eventId);
   }

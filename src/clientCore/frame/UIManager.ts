@@ -87,7 +87,7 @@ export class UIManager {
   // ---- the map's own interface
 
   static changeMainUI(kind: Kind): void {
-    // The homes of two friends share an interface, but it must show the other player.
+    // The homes of all other players share an interface. In each home, the interface must show the data of the owner.
     if (kind === UIManager.curShowType && kind !== 'friendHome') return;
     UIManager.hideInterface();
     UIManager.curShowType = kind;

@@ -27,8 +27,8 @@ export function boxes(): BaseModule[] {
 
 /**
  * Finds a node by its path: the name of an open module and then fields of it, as in `mail.MailModule.list[2]`. A path
- * can also begin with `dialog`, `words`, a layer such as `alert`, or a name from `registerNodeFinder`. If it begins
- * with a dot, as in `.list[2]`, it starts at the topmost module.
+ * can also begin with `dialog`, `words`, a layer such as `alert`, or a name from `registerNodeFinder`. A path that
+ * begins with a dot, as in `.list[2]`, starts at the topmost module.
  */
 export function findNode(path: string): Sprite | null {
   if (path.startsWith('.'))

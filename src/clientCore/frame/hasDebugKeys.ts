@@ -13,8 +13,8 @@ const PRIVATE_HOSTS = [
 export const isPrivateHost = (name: string): boolean => PRIVATE_HOSTS.some((pattern) => pattern.test(name));
 
 /**
- * Whether the debug keys work. Players never have them. A copy of the game on another public host lies outside the
- * game's domain, like the internal network, so the host name is checked as well.
+ * Whether the debug keys work. Players never have them. `isInnerNet` is not enough, because it is also true for a copy
+ * of the game on another public host.
  */
 export const hasDebugKeys = (): boolean =>
   GlobalConfig.isInnerNet && isPrivateHost(location.hostname) && SystemInfoManageer.debugMode;

@@ -15,9 +15,9 @@ const touch = (name: LayerName) =>
   });
 
 /**
- * Parts of the game that are hidden or ignore taps while a screen, the map editor, a battle or a story needs that.
- * `holds.joystick.take(this)` hides the joystick, and `holds.joystick.release(this)` ends it. The joystick returns when
- * no owner holds it any more.
+ * Parts of the game that can be hidden or made to ignore taps, for example by a screen, the map editor, a battle or a
+ * story. `holds.joystick.take(this)` hides the joystick until `holds.joystick.release(this)` is called. If several
+ * owners have hidden the joystick, it returns when the last one releases it.
  */
 export const holds = {
   map: look('mapLayer'),
@@ -26,8 +26,11 @@ export const holds = {
   mapInput: touch('mapLayer'),
   interfaceInput: touch('uiLayer'),
   joystickInput: touch('joyLayer'),
-  /** The people on the map, and the server's messages about them. The code that shows them reacts through `connect`. */
+  /** Hides the people on the map. `MapManager` connects the code for this. */
   people: new Hold(),
+  /**
+   * Stops the other players on the map from moving and changing clothes. `PeopleManager` connects the code for this.
+   */
   peopleNews: new Hold(),
   /** Blocks all taps, except on the layers above the loading screens. */
   input: new Hold((locked) => {

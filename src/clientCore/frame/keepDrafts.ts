@@ -25,7 +25,7 @@ export function keepDrafts(): void {
   };
 }
 
-/** Returns the path to a field from its outermost screen. It is the same each time the screen opens. */
+/** Returns the path to a field from its outermost screen. The path is the same each time the screen opens. */
 function pathOf(field: Sprite): string {
   const steps: (string | number)[] = [];
   let place = '';

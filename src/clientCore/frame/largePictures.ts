@@ -3,7 +3,10 @@ import { getTexture, loadTexture } from '#engine/loader';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 
-/** Area in square pixels. Smaller pictures are not waited for, because players hardly notice if they appear late. */
+/**
+ * Smallest area of a large picture, in square pixels. Screens do not wait for smaller pictures, because players hardly
+ * notice if those appear late.
+ */
 const LARGE_AREA = 200 * 200;
 /** Longest wait in milliseconds. After that, the screen appears without the missing pictures. */
 const LONGEST_WAIT = 3000;

@@ -1,6 +1,6 @@
 import type { Sprite } from '#engine/Sprite';
 
-/** Finds a node by its name. Without a name, returns the node that contains all of them. */
+/** Finds a node by its name. Without a name, returns the parent of all nodes that can be found. */
 type Find = (thing?: string) => Sprite | null | undefined;
 
 const known = new Map<string, Find>();

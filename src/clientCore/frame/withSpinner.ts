@@ -1,7 +1,7 @@
 import { EventManager } from '#core/event/EventManager';
 import { LoadingManager } from './LoadingManager';
 
-/** Shows the spinner until the work is done. If a new connection removes it, it appears again. */
+/** Shows the spinner until the work is done. A reconnect removes the spinner, so it is then shown again. */
 export async function withSpinner<Result>(work: Promise<Result>): Promise<Result> {
   LoadingManager.showSmall();
   EventManager.on('reconnected', work, () => LoadingManager.showSmall());

@@ -18,7 +18,7 @@ import { collectOrTend } from './refreshIfFailed';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** Only flowers yield rare items. */
+    /** Fired when the player has collected products. Only flowers can have `rareItems`. */
     [globalEvent.PRODUCE_GET_PRODUCTION_SUCC]: [
       producer: MapItemInfo,
       items: pb.Item[],

@@ -71,7 +71,8 @@ export class FlowerMapItem extends MapItemBase {
   }
 
   /**
-   * Redraws a growing flower only at a new stage. A ripe one updates its bubble, since research can raise the harvest.
+   * Redraws a growing flower when it reaches a new stage. For a ripe flower, only updates the bubble, because research
+   * can raise the harvest.
    */
   override refreshRestTime(): void {
     const { mapItemInfo } = this;

@@ -12,12 +12,13 @@ import type { MapItemInfo } from './MapItemInfo';
 import type { BubbleContent } from './MapRewardItem';
 
 /**
- * Help for a friend's workshop or flower: a visitor can speed it up, and get a reward once it is finished. Each works
- * once a day.
+ * Help that a visitor gives to a friend's workshop or flower: speeding it up, and collecting a reward once it is
+ * finished. For each item, both are possible once a day.
  */
 export class FriendHelp {
-  /** Server times of the visitor's last help, in seconds. 0 if there was none. */
+  /** Server time in seconds when the visitor last sped up the item, or 0. */
   private spedUpAt = 0;
+  /** Server time in seconds when the visitor last collected the reward, or 0. */
   private collectedAt = 0;
 
   constructor(private readonly info: MapItemInfo) {}

@@ -7,7 +7,7 @@ import { OpeningViewUI } from '#ui/mapEditor/OpeningViewUI';
 const HOLD_TRIGGER_TIME = 1000;
 const TOP = -90;
 
-/** Ring around a resting finger. Calls `whenFull` when it has filled. */
+/** Ring that fills while the player holds a finger on an item. Calls `whenFull` when the ring is full. */
 export class HoldRing extends viewOf(OpeningViewUI) {
   private startedAt = 0;
   private whenFull = () => {};

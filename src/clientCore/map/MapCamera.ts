@@ -11,7 +11,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Stage pixels per frame. */
+/** Speed at which the map scrolls while an item is dragged near the edge of the stage, in stage pixels per frame. */
 const BOUND_MOVE_MAP_SPEED = 12;
 const BOUND_MARGIN = 200;
 
@@ -44,7 +44,7 @@ export class MapCamera {
     return { x: x * MapInfo.mapScale + mapLayer.x, y: y * MapInfo.mapScale + mapLayer.y };
   }
 
-  /** Moves the map back if the stage shows anything outside its edges. */
+  /** Moves the map back if the stage shows an area outside the edges of the map. */
   static clampMap(): void {
     const { mapLayer } = LayerManager;
     const { width, height } = scaledSize(MapInfo.mapScale);

@@ -8,7 +8,7 @@ const SKINS: Record<number, string> = {
 };
 const REFUSED = 'commonUI/red.png';
 
-/** Coloured cell of the placement grid. It is red if the item does not fit there. */
+/** Coloured cell of the placement grid. The cell is red if the selected item cannot be placed there. */
 export class MapGridBlock extends Image {
   row = 0;
   col = 0;

@@ -14,7 +14,7 @@ import {
 import { MAP_TYPE } from '#rules/map';
 import { current } from './current';
 
-/** Stage pixels. A press that moves further is a drag and not a tap. */
+/** Longest movement of a tap, in stage pixels. A press that moves further is a drag. */
 export const DRAG_DISTANCE = 20;
 
 interface GridCodes {
@@ -42,10 +42,13 @@ export class MapInfo {
   static arrival = { x: 0, y: 0 };
   static mapWidth = 0;
   static mapHeight = 0;
-  /** Size of one ground tile. `row` and `column` are the numbers of tiles. */
+  /** Width of one ground tile. */
   static mapGridWidth = 0;
+  /** Height of one ground tile. */
   static mapGridHeight = 0;
+  /** Number of rows of ground tiles. */
   static row = 0;
+  /** Number of columns of ground tiles. */
   static column = 0;
   static mapScale = 1;
   static mapEditState = false;
@@ -89,7 +92,9 @@ export class MapInfo {
     return cellsUnder({ row, col }, [{ v1: 0, v2: 1 }])[0];
   }
 
-  /** Whether an item fits here: each cell under it must be free and have the ground `putType`. */
+  /**
+   * Whether an item can be placed at this cell. Each cell under the item must be free and have the ground `putType`.
+   */
   static checkMapItemCanPut(row: number, col: number, footprint: readonly pair[], putType: number): boolean {
     const grid = current.map?.mapGridData;
     return cellsUnder({ row, col }, footprint).every((cell) =>

@@ -95,15 +95,15 @@ export class MapItemBase extends Image {
     this.showCompleteReward();
   }
 
-  /** Returns what the bubble shows, or `undefined` to hide it. */
+  /** Returns the content of the bubble, or `undefined` to hide the bubble. */
   protected bubbleContent(): BubbleContent | undefined {
     return undefined;
   }
 
   showCompleteReward(): void {
     if (!this.mcReward || this.container.destroyed) return;
-    // No bubble while the editor has unsaved changes of the item: a harvest would remove a flower that is yet to be
-    // saved.
+    // Hide the bubble while the item has unsaved changes in the editor. Otherwise the player could harvest a flower
+    // that the editor still has to save.
     const sign = this.mapItemInfo.isUnsaved ? undefined : this.bubbleContent();
     this.mcReward.visible = this.visible && sign !== undefined;
     if (sign) this.mcReward.show(sign);
@@ -134,7 +134,7 @@ export class MapItemBase extends Image {
   /** Called every second to update the remaining time. */
   refreshRestTime(): void {}
 
-  /** Called after another screen has sped up the item or collected its products. */
+  /** Updates the progress. Called after another screen has sped up the item or collected its products. */
   getOrProduceOneProduct(): void {}
 
   /** Collects the finished products. Rejects if the server refuses. */

@@ -34,7 +34,10 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** A function and not a constant: these classes import this file, and may not be loaded yet when it runs. */
+/**
+ * Returns the class for each kind of item. This is a function and not a constant, because the classes import this file
+ * and may not be loaded yet when this file runs.
+ */
 const views = (): Record<number, (new (info: MapItemInfo) => MapItemBase) | undefined> => ({
   [ITEM_KIND.WORKSHOP]: BuildingMapItem,
   [ITEM_KIND.FLOWER]: FlowerMapItem,
@@ -49,15 +52,19 @@ const SHOP_BUY_SUCC = 'shop_buy_succ';
 export class MapItemsInfoManager {
   private static _instance?: MapItemsInfoManager;
   private _mapItemsArr: MapItemBase[] = [];
-  /** All workshops of the map by `getTime`, placed or packed. The view of a placed workshop has the same record. */
+  /**
+   * All workshops in the home, placed or in the package, by their key `getTime`. The view of a placed workshop uses the
+   * same record.
+   */
   private readonly _allBuildingInfoArr = new HashMap<MapItemInfo>();
   /** Ids of the workshops that the player owns. They stay known while the player is on other maps. */
   private readonly ownWorkshops = new Set<number>();
   private readonly seeds = new ItemStacks(({ seedID }) => seedID, makeSeed);
   private readonly decorations = new ItemStacks(({ decoID }) => decoID, makeDecoration);
   private saved: readonly pb.Build[] = [];
-  /** Requests for the packages are numbered, so that an old reply does not replace a newer one. */
+  /** Number of the last request for the packages. */
   private lastRequest = 0;
+  /** Number of the request whose reply is in use. Replies to earlier requests are ignored. */
   private lastReply = 0;
   private collectingAll?: Promise<void>;
   private readonly messages = new NextMapMessages();
@@ -128,7 +135,7 @@ export class MapItemsInfoManager {
     MapManager.mapItemsLayer!.addChild(view);
   }
 
-  /** Adds, moves or removes an item on the map, as its record says. */
+  /** Adds an item to the map, moves it or removes it, depending on `putState` in its record. */
   changeMapItemState(info: MapItemInfo): void {
     this.apply(info);
     this.sortAndUpdateGrid();
@@ -163,8 +170,8 @@ export class MapItemsInfoManager {
   }
 
   /**
-   * Removes a harvested flower. If the reply is late, the player may be on another map, where the same key belongs to
-   * another item: that one stays.
+   * Removes a harvested flower from the map. Does nothing if the player is on another map by now, where another item
+   * may have the same key.
    */
   removeHarvested(flower: MapItemInfo): void {
     if (this.getMapItemInMap(flower.getTime)?.mapItemInfo === flower) this.removeOneMapItem(flower.getTime);
@@ -336,7 +343,10 @@ export class MapItemsInfoManager {
 
   // ---- production
 
-  /** Called every second. Only screens of the player's own home need the event. */
+  /**
+   * Updates the remaining times on the map. Called every second. The event is needed only by screens in the player's
+   * own home.
+   */
   producingTimeCount(): void {
     for (const view of this._mapItemsArr) view.refreshRestTime();
     if (MapInfo.isSelfHome) EventManager.event(globalEvent.PRODUCE_TIME_REFRESH);

@@ -49,7 +49,7 @@ interface Point {
   y: number;
 }
 
-/** Milliseconds. If the server's reply to a map change takes longer, a spinner shows. */
+/** Milliseconds that the server's reply to a map change may take before a spinner appears. */
 const SPINNER_DELAY = 1000;
 const GRID_LEVEL = 4;
 
@@ -58,8 +58,9 @@ export class MapManager extends MapCamera {
   static moveImp: MobileImp;
   static isPickingMapItem = false;
   static readonly gridBlockPool = MapGrid.pool;
-  /** Map changes are numbered, so that each one can check whether a later one has replaced it. */
+  /** Number of the last map change that was requested. An earlier change that is still loading files is cancelled. */
   private static lastRequested = 0;
+  /** Number of the last map change that the server has accepted. */
   private static lastEntered = 0;
   private static isSpinnerShown = false;
 
@@ -79,7 +80,9 @@ export class MapManager extends MapCamera {
 
   // ---- entering a map
 
-  /** Resolves with false if the player is already there, or is picking an item. */
+  /**
+   * Moves the player to the home of a user. Resolves with false if the player is already there or is picking an item.
+   */
   static async enterHome(uid: number, pos?: Point): Promise<boolean> {
     if (MapManager.isPickingMapItem) {
       MapManager.askToStopPicking('采集期间不能回家园，是否退出采集？', () => MapManager.enterHome(uid, pos));
@@ -205,7 +208,8 @@ export class MapManager extends MapCamera {
   }
 
   /**
-   * Called if the new map could not be built, when the old one is already gone. Takes the player back there, or home.
+   * Takes the player back to the previous map, or home. Called when the new map could not be built and the previous one
+   * is already removed.
    */
   private static async recoverFromFailure(reason: unknown, back?: pb.cs_enter_map): Promise<void> {
     console.error('the map could not be built:', reason);

@@ -123,8 +123,8 @@ export class MapObjectTouchManager {
   }
 
   /**
-   * Handles a release on an object. If the finger has moved, it has dragged the map and this is no tap. While the guide
-   * runs, the map cannot be dragged, so a small move still counts as a tap.
+   * Handles a release on an object. The release is a tap only if the finger has not moved, because a moving finger
+   * drags the map. While the guide runs, the map cannot be dragged, so a small movement is allowed.
    */
   static onMapObjTouch(object: MapTouchObject, event: SpriteEvent): void {
     const { x, y } = MapObjectTouchManager.pressedAt;

@@ -59,7 +59,7 @@ export class MapPick {
     this.items = [];
   }
 
-  /** Also stops a running pick. One may have started after the player asked to change the map. */
+  /** Removes the items and stops a running pick. The pick may have started after the player asked to change the map. */
   destroy(): void {
     UserPickManager.ins.stopPick();
     net.unListen(pb.sc_notify_map_pick_item, this, this.pickItemChangeNotify);

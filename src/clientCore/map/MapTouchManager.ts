@@ -20,7 +20,9 @@ import { DRAG_DISTANCE, MapInfo } from './MapInfo';
 import { MapItemBase } from './MapItemBase';
 import { MapManager } from './MapManager';
 
-/** Milliseconds. If a press on an item lasts longer, a ring starts to fill. When it is full, the item is picked up. */
+/**
+ * Milliseconds after which a press on an item shows a ring that fills. When the ring is full, the item is picked up.
+ */
 const HOLD_DELAY = 300;
 
 type Target = MapItemBase | MapExpandBtn;
@@ -38,7 +40,7 @@ export class MapTouchManager {
   private static _instance?: MapTouchManager;
   private readonly ring = new HoldRing();
   private readonly presses = new Map<number, Press>();
-  /** The press that ended last. The click event follows the release and needs its target. */
+  /** The press that ended last. The click event comes after the release and needs the target of this press. */
   private released?: Press;
 
   static getInstance(): MapTouchManager {
@@ -97,7 +99,7 @@ export class MapTouchManager {
 
   // ---- holding something to move it
 
-  /** Shows the ring that fills while the finger rests. The release no longer counts as a tap. */
+  /** Shows the ring that fills while the finger is held down. From now on, the release does not count as a tap. */
   private showHoldUI(press: Press): void {
     const { finger, x, y, target } = press;
     press.target = undefined;
@@ -105,7 +107,10 @@ export class MapTouchManager {
       this.ring.start(LayerManager.uiLayer, x, y, () => this.triggerHold(target, finger));
   }
 
-  /** Opens the editor with the held item. On other maps nothing happens, and the full ring stays until the release. */
+  /**
+   * Opens the editor with the held item if the player is at home. Otherwise nothing happens, and the full ring stays
+   * until the release.
+   */
   private triggerHold(item: MapItemBase, finger: number): void {
     if (!MapInfo.isSelfHome) return;
     this.cancelHold();
@@ -130,7 +135,9 @@ export class MapTouchManager {
     editor.startDragOperateMapItem(finger);
   }
 
-  /** Moves the item that the player is placing to the pressed cell. Returns false if there is none. */
+  /**
+   * Moves the item that the player is placing to the pressed cell. Returns false if the player is not placing an item.
+   */
   private moveSelectedItem({ touchId, stageX, stageY }: SpriteEvent): boolean {
     const editor = MapEditorManager.getInstance();
     if (!editor.checkHaveOperateTarget()) return false;

@@ -26,11 +26,11 @@ interface Point {
 const StickView = viewOf(JoyStickUI);
 const STICK_PLACE = { x: 120, y: 436 };
 const REST_ALPHA = 0.7;
-/** Stage pixels per frame. */
+/** Speed at which the player moves, in stage pixels per frame. */
 const MAX_SPEED = 14;
 /** Share of the remaining distance that the camera moves per frame. */
 const MAP_MOVE_RATIO = 0.1;
-/** Stage pixels. The camera stops when a frame moves it less than this. */
+/** Smallest movement of the camera in one frame, in stage pixels. Below this, the camera stops. */
 const MIN_CAMERA_STEP = 0.5;
 const WALKING_LESSON = 1;
 const LESSON_DISTANCE = 100;
@@ -46,7 +46,7 @@ export class MobileImp {
   private readonly view = new StickView();
   private velocity = new Vector2D();
   private walkStart: Point = { x: 0, y: 0 };
-  /** Where the current walk of the guide's walking lesson began. */
+  /** Position where the current walk began. Set only during the guide's walking lesson, which measures the distance. */
   private lessonStart?: Point;
   private cameraBefore?: Point;
 
@@ -174,8 +174,8 @@ export class MobileImp {
   }
 
   /**
-   * Starts a zoom if two fingers are on the map, and returns whether it did. Not while an item is dragged or the guide
-   * runs.
+   * Starts a zoom if two fingers are on the map, and returns whether a zoom has started. Does nothing while an item is
+   * dragged or the guide runs.
    */
   private beginPinch(): boolean {
     const { mapLayer } = LayerManager;

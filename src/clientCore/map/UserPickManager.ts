@@ -16,7 +16,9 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Messages for when the server ends a pick early, by `isOver` in its reply. */
+/**
+ * Messages that tell the player why a pick has ended early. The keys are the values of `isOver` in the server's reply.
+ */
 const END_MESSAGES: Record<number, string | undefined> = {
   1: '当前物品已经全部领完！',
   2: '当前物品已到领取上限！',
@@ -31,7 +33,7 @@ interface Pick {
   oneTime: number;
   wholeTime: number;
   requested: number;
-  /** The player has seen the message that nothing is left. Replies to further requests must not repeat it. */
+  /** Whether the player has seen the message that the pick has ended early. Later replies do not repeat the message. */
   isOver: boolean;
 }
 

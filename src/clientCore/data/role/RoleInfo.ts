@@ -124,7 +124,10 @@ export class RoleInfo {
 
   // ---- attributes and strength
 
-  /** Returns the bonus of a star: `v1` comes from growth, `v2` from the star's own effects. */
+  /**
+   * Returns the bonus to an attribute at a number of stars. `v1` is the growth of the base value, `v2` the sum of the
+   * special effects from the table.
+   */
   getStarAttr(attribute: number, star: number): xls.pair {
     return starBonus(this.xlsStar, attribute, star, this.baseOf(attribute));
   }
