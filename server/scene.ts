@@ -133,7 +133,7 @@ export default feature({
   start(world) {
     world.onArrival((player) => {
       if (!isEndUnreported(player)) return;
-      // In a timer of its own, so that an error in it does not keep the player from entering.
+      // Runs in a separate timer, so that an error in `finishUnreported` does not keep the player from entering.
       world.clock.after(0, () => finishUnreported(world, player), `last battle of ${player.uid}`);
     });
   },

@@ -25,11 +25,11 @@ const READ_PAUSE_BYTES = 20 * REQUEST_OVERHEAD;
  * rearranges a full garden. Above the limit, the connection is closed. Normal clients never reach it.
  */
 const MAX_QUEUE_BYTES = 250_000;
-/** Smaller limit on waiting requests, for a connection without a player. Many of these could fill the memory. */
+/** Smaller limit on waiting requests, for connections without a player. Many of them could fill the memory. */
 const MAX_QUEUE_BYTES_ANONYMOUS = 100_000;
 /** Limit on bytes that wait to be sent. Above it, the player is disconnected. Slow connections can come close to it. */
 const MAX_UNSENT_BYTES = 8_000_000;
-/** Smaller limit on unsent bytes, for a connection without a player. The server sends little to these. */
+/** Smaller limit on unsent bytes, for connections without a player. The server sends little over them. */
 const MAX_UNSENT_BYTES_ANONYMOUS = 100_000;
 
 /** The sender of a request. */
@@ -108,8 +108,8 @@ export class Connection {
     this.source.read();
     byUid.delete(uid);
     Transaction.onRollback(() => byUid.set(uid, this));
-    // Without a player, the connection has a smaller limit on unsent bytes. `flush` closes it if it is above that limit.
-    // Otherwise, one player could leave many full connections behind.
+    // Connections without a player have a smaller limit on unsent bytes. `flush` closes this one if it is above the
+    // limit. Otherwise, one player could leave many full connections behind.
     Transaction.afterCommit(() => this.outbox.flush());
   }
 

@@ -47,7 +47,7 @@ export class Situation {
     (handlers![name] as Handler)(this.world, who, request);
   };
 
-  /** Prepares and runs another request first, and returns its fields. */
+  /** Prepares and runs another request first, and returns the fields that it was sent with. */
   readonly after = <Name extends keyof Requests>(name: Name): Asked<Name> => {
     const fields = preparations[name]!(this);
     this.did(name, fields);
