@@ -34,7 +34,10 @@ export interface StageProgress {
 
 /** Which features the player has unlocked, and which timed events run. */
 export class SystemOpenManager {
-  /** Whether the last battle was won. Only then does a panel announce what the stage unlocks. */
+  /**
+   * True while the event ADVENTURE_STAGE_INFO_UPDATE reports a battle that the player has won. Only then does a panel
+   * announce the features that the stage unlocks.
+   */
   static fightSuccFlag?: boolean;
   private static _ins?: SystemOpenManager;
   private readonly _openHash = new HashMap<boolean>();

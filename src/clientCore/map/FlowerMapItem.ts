@@ -42,7 +42,7 @@ export class FlowerMapItem extends MapItemBase {
     return pathConfig.getSeedPath(this.mapItemInfo.id, this.mapItemInfo.flowerCurStage);
   }
 
-  /** The action that the flower needs next, one of `ITEM_OPT`. `undefined` while it grows. */
+  /** The action that the flower needs next, one of `ITEM_OPT`, or `undefined` if it needs none. */
   private get need(): number | undefined {
     const { flowerNeedWater, flowerNeedFertilizer, flowerWeedAppearStage, flowerCurStage, hasProducts } =
       this.mapItemInfo;

@@ -3,7 +3,7 @@ import type { Clip } from '#engine/Clip';
 import type { List } from '#engine/List';
 
 const SLOTS = [0, 1, 2, 3, 4];
-/** Number of stars that fill a slot. The pictures of a slot show it empty, half full and full. */
+/** Number of stars that one picture in the row stands for. The picture is empty, half full or full. */
 const PER_SLOT = 2;
 
 /** Shows 0 to 10 stars in a `starRow`. */
