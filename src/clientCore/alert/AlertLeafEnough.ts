@@ -5,11 +5,12 @@ import { AlertLeafEnoughUI } from '#ui/alert/AlertLeafEnoughUI';
 import * as alert from './alert';
 import { ToolTip } from './ToolTip';
 
-/** Ids in the table `moduleOpen` of the screens where players can earn leaves. */
+/** Id of the task screen in the table `moduleOpen`. Tasks give players the currency leaves. */
 const TASKS = 25;
+/** Id of the flower pet screen in the table `moduleOpen`. The pet gives players leaves too. */
 const FLOWER_PET = 52;
 
-/** Dialog for a player without enough leaves. Offers three ways to get more. */
+/** Dialog for a player who has too little of the currency leaves. Offers three ways to get more. */
 export class AlertLeafEnough extends viewOf(AlertLeafEnoughUI) {
   private static dialog?: AlertLeafEnough;
   private missing = 0;

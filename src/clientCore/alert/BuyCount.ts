@@ -10,8 +10,9 @@ type Offer = Pick<QuickBuyInfo, 'buyItemID' | 'stepNum' | 'minNum' | 'defaultBuy
 export class BuyCount {
   value: number;
   private readonly step: number;
-  /** Limits for the buttons. The player can type a number outside them, if the shop sells that many. */
+  /** The minus button does not go below this number. The player can type a lower one. */
   private readonly least: number;
+  /** The buttons do not go above this number. The player can type a higher one if `limitNum` is 0. */
   private readonly most: number;
 
   constructor(private readonly offer: Offer) {

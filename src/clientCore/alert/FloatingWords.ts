@@ -55,7 +55,7 @@ export class FloatingWords extends viewOf(FloatingWordsUI) {
     FloatingWords.isRising = true;
     timer.once(INTERVAL, FloatingWords, FloatingWords.showNext);
     this.scale(0.1).y = stage.height / 2;
-    // On the alert layer, the guide's overlay would cover the message.
+    // Use the system layer while the guide's overlay is shown. The overlay would cover a message on the alert layer.
     const { alertLayer, guideLayer, systemLayer } = LayerManager;
     (guideLayer.children.length > 0 ? systemLayer : alertLayer).addChild(this);
     Tween.to<Sprite>(this, { scaleX: 1, scaleY: 1 }, GROWTH, Ease.backOut);

@@ -34,7 +34,8 @@ export class GainedWords extends viewOf(GainedWordsUI) {
   }
 
   /**
-   * Whether such messages are on the stage. Checks the layer, since they can be removed before their animation ends.
+   * Whether any `GainedWords` are on the stage. Checks the layer, because a message can be removed before its animation
+   * ends.
    */
   static get areShown(): boolean {
     return LayerManager.systemLayer.children.some((child) => child instanceof GainedWords);

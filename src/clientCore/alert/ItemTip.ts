@@ -13,7 +13,9 @@ interface Source {
 const MAX_SOURCES = 3;
 const SOURCE_HEIGHT = 54;
 const MARGIN = 16;
-/** Id of the guide's step in which the player taps such a button. */
+/**
+ * `mainID` of the guide's steps in which the player taps `btnGo` in a tip. In all other steps, this button is hidden.
+ */
 const GUIDED_JUMP = 21;
 
 /** A tip with an item's description, how many the player owns, and where to get more. */
@@ -47,8 +49,8 @@ export class ItemTip extends viewOf(ItemTipUI) {
 }
 
 /**
- * Returns where to get an item. In the tables, each entry is a name, or a name and a `moduleOpen` id with a slash
- * between.
+ * Returns the places where players get an item. Each entry of the item's `channelType` is the name of a place. A slash
+ * and an id of the table `moduleOpen` can follow the name.
  */
 function sourcesOf(id: number): Source[] {
   const info = ItemsInfo.getItemInfo(id);

@@ -30,7 +30,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.txtName.text = buyItemName;
     this.txtIntro.text = buyItemIntro;
     this.txtHave.text = `拥有：${haveNum}`;
-    // A price with decimals is shown for a whole step, for example "1 / 20个".
+    // Show a price with decimals for a whole step of items, for example "1 / 20个".
     this.txtPrice.text = Number.isInteger(singlePrice)
       ? singlePrice
       : `${totalPrice(singlePrice, stepNum)} / ${stepNum}个`;

@@ -27,13 +27,13 @@ const BETWEEN_CELLS = 60;
 const CELL_LEAP = 30;
 /** Tint that darkens the screenshot behind the panel. */
 const DIMMED = 0x999999;
-/**
- * Heights in pixels: the title ribbon above and inside the band, the gap below the cells, and the button below the
- * band.
- */
+/** Height in pixels of the part of the title that is above the band (`boxBand`) behind the items. */
 const ABOVE_BAND = 46;
+/** Height in pixels of the part of the title that is inside the band. */
 const IN_BAND = 56;
+/** Distance in pixels between the items and the lower edge of the band. */
 const UNDER_CELLS = 18;
+/** Height in pixels of the area for the button, below the band. */
 const UNDER_BAND = 92;
 
 /** Shows what the player has got, in front of a blurred screenshot of the stage. */
@@ -65,8 +65,8 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
   }
 
   /**
-   * Opens the panel after map changes and level-up panels. A reward often comes with a new level, whose panel would
-   * cover it.
+   * Opens the panel as soon as no loading screen and no level-up panel is open. A reward often comes with a new level,
+   * and the level-up panel would cover the reward.
    */
   show(): void {
     LoadingManager.whenUncovered(() => SystemOpenPanel.afterClosed(() => this.appear()));

@@ -58,7 +58,8 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
 
   override popupOver(): void {
     const { showMaskBehavior } = guide.currentStep();
-    // An alert with its own layer, such as that of the guide's skip button, does not belong to the guide's step.
+    // Do not highlight the button of an alert on another layer, for example the question whether to skip the guide.
+    // Such an alert does not belong to the guide's step.
     if (showMaskBehavior === 'alertShowSmall' && !this.options.layer) guide.highlight(this.btnSure);
   }
 

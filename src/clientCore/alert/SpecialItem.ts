@@ -11,7 +11,7 @@ import { Ease, Tween } from '#engine/Tween';
 import { SpecialItemUI } from '#ui/alert/SpecialItemUI';
 import { WAREHOUSE_ICON } from './flyProduct';
 
-/** Second part of the animation, after the item has risen. */
+/** Kinds of the animation's second part, which starts after the item has risen. */
 export const EFFECT = { NONE: 1, STAMP: 2, RAINBOW: 3, TO_BAG: 4 } as const;
 
 const RISE = 60;

@@ -55,8 +55,8 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
   }
 
   /**
-   * Runs a function after all panels are closed. Runs it at once if there are none, or if the panels wait for a battle
-   * or story to end.
+   * Runs a function after all panels of this class are closed. Runs it at once if there are none, or if they wait for a
+   * battle or story to end.
    */
   static afterClosed(handler: () => void): void {
     if (SystemOpenPanel.queue.length === 0 || isPlaying()) handler();

@@ -25,8 +25,8 @@ export const ALREADY_THERE = '已经在当前功能内';
 type Travel = (reqMap: number) => Promise<boolean>;
 
 /**
- * Returns the parameter for opening a feature's screen. It comes from the feature's table row, except for the
- * production screen, which gets the wanted `card`.
+ * Returns the parameter for opening a feature's screen. For the production screen, this is `card`, the id of the card
+ * to show (see `productionCardOf`). For all other screens, it comes from the feature's table row.
  */
 export function pageOf({ id, extraData }: xls.Row<'moduleOpen'>, card: unknown): unknown {
   if (id === PRODUCTION) return card;
@@ -36,7 +36,7 @@ export function pageOf({ id, extraData }: xls.Row<'moduleOpen'>, card: unknown):
 /** Shows a tip about an item, with buttons to the features where the player can get it. */
 export class ToolTip {
   static tips: ItemTip;
-  /** The node that the tip describes and stands next to. */
+  /** The node whose item the tip describes. The tip is placed beside this node. */
   private static owner?: Sprite;
   private static travel: Travel;
 
@@ -52,7 +52,7 @@ export class ToolTip {
 
   // ---- the tip
 
-  /** Shows the tip of an item next to its owner. Roles have no tips. */
+  /** Shows the tip of an item beside the node `owner`. Roles have no tips. */
   static showTips(owner: Sprite | null | undefined, { id }: { id: number }): void {
     ToolTip.hideTips();
     if (!owner || kindOf(id) === KIND.ROLE) return;
@@ -88,7 +88,7 @@ export class ToolTip {
   }
 
   private static onPress({ target }: SpriteEvent): void {
-    // Taps on the guide's overlay do not close the tip, since the guide may point at it.
+    // Taps on the guide's overlay do not close the tip, because the guide may highlight a button of the tip.
     const stays = [ToolTip.tips, ToolTip.owner!, LayerManager.guideLayer];
     if (!stays.some((each) => target.isWithin(each))) ToolTip.hideTips();
   }

@@ -33,7 +33,7 @@ import { UpgradeNotice } from './UpgradeNotice';
 
 export { Btn_Type } from './SmallAlert';
 
-/** Milliseconds. Limit on the request that checks whether the server answers. */
+/** Limit in milliseconds on the request that checks whether the server answers. */
 const CHECK_TIMEOUT = 10000;
 
 /** Shows a short message that rises and fades out. Waits until level-up panels are closed. */
@@ -66,8 +66,8 @@ export function showReward(
 }
 
 /**
- * For a screen that shows what the player has got. If a reconnect or a map change closes it unread, shows the goods in
- * a reward panel instead. Dialogs stay open during a map change.
+ * Makes sure that the player sees the goods that `screen` shows. If a reconnect or a map change closes the screen
+ * before the player does, a reward panel shows the goods. A map change does not close dialogs.
  */
 export function showIfClosedUnread(screen: BaseModule, goods: readonly GoodsInfo[]): void {
   screen.onEvent('reconnect_closes_screens', () => screen.isDialog && showReward(goods));
@@ -173,7 +173,10 @@ function showOverGuide(box: NoticeBox): void {
 
 // ---- buying
 
-/** Runs the handler and returns its result if the player has enough leaves. Otherwise shows how to get more leaves. */
+/**
+ * Runs the handler and returns its result if the player has at least `cost` of the currency leaves. Otherwise shows
+ * ways to get more leaves.
+ */
 export function useLeaf<Result>(cost: number, handler: () => Result): Result | undefined {
   const missing = cost - ItemsInfo.getItemNum(MoneyManager.LEAF_MONEY_ID);
   if (missing <= 0) return handler();
@@ -187,15 +190,18 @@ export function askToTopUp(): void {
 }
 
 /**
- * Returns true if the last purchase still waits for its reply, and tells the player. No purchase dialog opens then.
- * Otherwise, on a slow connection, repeated taps on 确定 would buy the next offer by accident.
+ * Returns whether the last purchase still waits for its reply. If so, tells the player, and the caller must not open a
+ * purchase dialog: on a slow connection, repeated taps on 确定 would buy the next offer by accident.
  */
 function warnIfPurchasePending(): boolean {
   if (QuickBuyPanel.isPurchasePending) showFWords('上一次购买还在处理中，请稍候~');
   return QuickBuyPanel.isPurchasePending;
 }
 
-/** Opens the purchase dialog. Closes one that is still open, since players can tap the currency bar above it. */
+/**
+ * Opens a purchase dialog. If another one is still open, closes it first: players can open a second one with the
+ * currency bar, which stays above the dialog.
+ */
 export function quickBuy(info: QuickBuyInfo): void {
   if (warnIfPurchasePending()) return;
   const { ins } = DialogMgr;
@@ -204,8 +210,8 @@ export function quickBuy(info: QuickBuyInfo): void {
 }
 
 /**
- * Opens the purchase dialog for an item of the shop. If leaves are missing and `needLeaf` is set, the player sees how
- * to get more. Without it, the server refuses the purchase.
+ * Opens the purchase dialog for an item of the shop. `needLeaf` matters only if the price is in the currency leaves. If
+ * it is set, a player with too few leaves sees ways to get more. Otherwise the server refuses the purchase.
  */
 export async function alertQuickBuy(id: number, count: number, needLeaf = false): Promise<void> {
   const goods = quickBuyRow(id);
@@ -213,7 +219,8 @@ export async function alertQuickBuy(id: number, count: number, needLeaf = false)
     showFWords(`${ItemsInfo.getItemName(id)}不可快捷购买或不在商品列表中~`);
     return;
   }
-  // Check before loading the limit: its reply comes after that of the purchase, so the check would then always pass.
+  // Check this before loading the limit. The server replies in order, so when the limit arrives, the last purchase has
+  // its reply too, and the check would never find a pending one.
   if (warnIfPurchasePending()) return;
   const left = goods.dayLimit > 0 ? await loadLimit(id) : -1;
   if (left === 0) {

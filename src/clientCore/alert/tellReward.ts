@@ -3,7 +3,8 @@ import * as guide from '#core/guide/guide';
 import * as alert from './alert';
 
 /**
- * Shows what the player has got: in a panel, or as short messages while the guide runs, because it needs the screen.
+ * Shows a reward in a panel. While the guide runs, shows it in short messages instead, because a panel would cover the
+ * nodes that the guide highlights.
  */
 export function tellReward(goods: readonly GoodsInfo[]): void {
   const gains = goods.map(({ itemID: id, itemNum: cnt }) => ({ id, cnt }));

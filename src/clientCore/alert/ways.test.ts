@@ -10,9 +10,12 @@ import { FloatingWords } from './FloatingWords';
 import { ALREADY_THERE, ToolTip } from './ToolTip';
 
 const DRAW = 55;
-/** Pages that open only for players who have paid enough. */
+/** Ids in the table `moduleOpen` of pages that open only for players who have paid enough. */
 const FOR_PAYERS = [58, 60];
-/** Pages that are not locked by level or story. The recharge activities check by themselves who can take part. */
+/**
+ * Ids in the table `moduleOpen` of pages that are not locked by level or story. The recharge activities check by
+ * themselves who can take part.
+ */
 const OPEN_TO_ALL = [49, 58, 59, 60, 69, 77];
 const told = vi.spyOn(FloatingWords, 'show');
 const pages = () =>

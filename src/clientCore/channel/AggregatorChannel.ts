@@ -12,7 +12,10 @@ import { type ChannelUser, NativeMgr } from './NativeMgr';
 import { ServerManager } from './ServerManager';
 import { addressOf, requestText } from './services';
 
-/** The app's result codes for a payment. Any other code is a failure. The app sends only one. */
+/**
+ * The app's result codes for a payment. Any other code is a failure, because the app sends only one code for each
+ * payment.
+ */
 const PAYMENT_RESULTS: Record<number, OrderEnd> = { 10: 'paid', 33: 'cancelled' };
 const AGE_TIMEOUT = 30000;
 
@@ -42,7 +45,7 @@ export class AggregatorChannel extends Channel {
     });
   }
 
-  /** The app calls `onLogout` when it has logged the account out. */
+  /** Logs the player out in the app. The app then calls `onLogout`, which reloads the page. */
   override logout(): void {
     NativeMgr.instance.logout();
   }
@@ -66,8 +69,8 @@ export class AggregatorChannel extends Channel {
       }, AGE_TIMEOUT);
       NativeMgr.instance.queryAntiAddiction(({ status, age }) => {
         clearTimeout(timeout);
-        // By `status`: 0 is a shop without a real-name check, whose players count as adults; 1 means that `age` is
-        // known; 2 means that the player is not verified.
+        // `status` 0: the shop has no real-name check, and its players count as adults. 1: `age` is known. 2: the
+        // player is not verified.
         const known = [GROWN_UP, Number.parseInt(String(age), 10), 0][Number(status)];
         resolve(setAge(known || 0));
       });

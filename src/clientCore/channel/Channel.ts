@@ -20,7 +20,10 @@ export abstract class Channel {
   /** Finds out the player's age from the real-name check. Returns 0 if it is unknown. */
   abstract queryAge(): Promise<number>;
 
-  /** Takes the payment for a product and reports the result. The internal network has no payment. */
+  /**
+   * Takes the payment for a product and reports the result. Does nothing by default, because the internal network has
+   * no payment.
+   */
   pay(_product: Product): void {}
 
   /** Opens the channel's own login, if it has one. */

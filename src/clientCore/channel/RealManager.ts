@@ -16,8 +16,9 @@ export class RealManager {
   static readonly ins = new RealManager();
   /** Amount in yuan that the player has paid this month. */
   payCount = 0;
-  /** Seconds played today before `enteredAt`, the time of the login or of the last reconnect. */
+  /** Seconds that the player has played today before `enteredAt`. */
   private todayOnline = 0;
+  /** Server time in seconds of the login, or of the end of the last silence (see `excludeSilence`). */
   private enteredAt = 0;
   private isLeaving = false;
 

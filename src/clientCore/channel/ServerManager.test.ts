@@ -49,7 +49,8 @@ test('a lost connection comes back with the same player', async () => {
   const onReturn = vi.fn();
   ServerManager.onReconnect(onReturn);
   await control('drop', { uid });
-  // If the first attempt fails, the second one comes after five seconds.
+  // This can take more than five seconds: if the first attempt to reconnect fails, the next one starts five seconds
+  // later.
   await vi.waitFor(() => expect(onReturn).toHaveBeenCalledOnce());
   await vi.waitFor(() => expect(LayerManager.loadingLayer.children).toHaveLength(0));
   await net.sendAndWait(new pb.cs_get_new_player_guide());

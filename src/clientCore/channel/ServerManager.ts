@@ -40,7 +40,10 @@ declare module '#core/event/EventManager' {
 const HEARTBEAT_INTERVAL = 40000;
 const MAX_UNANSWERED = 2;
 const CONNECT_TIMEOUT = 10000;
-/** The last attempt may take longer, for example because a train is in a tunnel. */
+/**
+ * Limit in milliseconds on the last attempt to connect. It is higher than for the other attempts, because a phone can
+ * be offline for a while, for example in a tunnel.
+ */
 const LAST_CONNECT_TIMEOUT = 60000;
 const TRIES = 3;
 const RETRY_DELAY = 5000;
@@ -53,8 +56,8 @@ export class ServerManager {
    */
   static returnHome: () => Promise<void> = async () => {};
   /**
-   * True from the first attempt to connect until one succeeds. Meanwhile, the code that connects handles failures
-   * itself.
+   * True from the call of `connect` until the connection is open. During this time, the caller of `connect` handles
+   * failures.
    */
   private static isConnecting = false;
   private static isReconnecting = false;
@@ -62,11 +65,11 @@ export class ServerManager {
   private static isHeartbeatRunning = false;
   /** Number of heartbeats that the server has not answered yet. */
   private static unanswered = 0;
-  /** The day of the last time message from the server. */
+  /** The server's date in its last message with the time. If the next message has another date, `day_began` fires. */
   private static today?: number;
   /**
-   * The player's last tap before the connection last returned. If there is no newer tap at the next return, the player
-   * has asked for nothing meanwhile, and needs no warning about lost replies.
+   * The player's newest tap (`stage.lastTap`) at the time of the last reconnect. If there is no newer tap at the next
+   * reconnect, the player has started nothing in between and needs no warning about lost replies.
    */
   private static tapAtLastReturn = stage.lastTap;
   private static readonly returns = new Set<() => unknown>();
@@ -84,7 +87,7 @@ export class ServerManager {
     Object.assign(window, { cc: net.close });
   }
 
-  /** The server's time in whole seconds. Until the server has sent its time, this is the device's. */
+  /** The server's time in whole seconds. Until the server has sent its time, this is the time of the device. */
   static get curServerTime(): number {
     return serverTime();
   }
@@ -92,7 +95,7 @@ export class ServerManager {
     setServerClock(seconds * 1000);
   }
 
-  /** Registers work that has to run after a reconnect, before waiting requests continue. */
+  /** Registers a function that runs after each reconnect, before the waiting requests continue. */
   static onReconnect(work: () => unknown): void {
     ServerManager.returns.add(work);
   }
@@ -117,8 +120,8 @@ export class ServerManager {
     ServerManager.isHeartbeatRunning = false;
     timer.clear(ServerManager, ServerManager.sendHeartbeat);
     if (ServerManager.isConnecting || ServerManager.isEnding) return;
-    // Battles continue without a connection. Their requests have to wait, even if the connection breaks again while it
-    // is restored.
+    // Pause the waiting requests on every loss, even if the connection breaks again during a reconnect. Battles
+    // continue without a connection and may have sent new requests.
     net.pauseAllwait();
     if (ServerManager.isReconnecting) return;
     ServerManager.isReconnecting = true;
@@ -204,7 +207,7 @@ export class ServerManager {
     timer.loop(HEARTBEAT_INTERVAL, ServerManager, ServerManager.sendHeartbeat);
   }
 
-  /** Sends a heartbeat. If the last ones have no reply, the connection is dead and is closed instead. */
+  /** Sends a heartbeat. If the server has not answered the last ones, closes the connection instead. */
   private static sendHeartbeat(): void {
     if (ServerManager.unanswered === MAX_UNANSWERED) {
       net.closeAtOnce();
@@ -216,9 +219,8 @@ export class ServerManager {
 
   private static onTime({ SvrNowTime }: pb.sc_sync_user_online): void {
     ServerManager.unanswered = 0;
-    // Once a message has arrived, a long silence counts as a lost connection. So heartbeats must run from the first
-    // message on, even before the player is in the game. Do not restart a running timer: that would delay the next
-    // heartbeat.
+    // Start the heartbeats with the first message, even before the player is in the game: from then on, a long silence
+    // counts as a lost connection. Do not restart a running timer, because that would delay the next heartbeat.
     if (!ServerManager.isHeartbeatRunning) ServerManager.startHeartbeatTimer();
     setServerClock(SvrNowTime);
     const before = ServerManager.today;

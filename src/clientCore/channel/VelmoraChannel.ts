@@ -17,7 +17,7 @@ export class VelmoraChannel extends Channel {
   private sid = '';
   private isLoggingIn = false;
 
-  /** Players who come from the publisher's website are already logged in there. All others use the login form. */
+  /** Waits for the login form, unless the player comes from the publisher's website and is already logged in there. */
   async start(onLogin: () => void): Promise<void> {
     this.sid = removeSessionFromAddress();
     if (this.sid) await this.queryAge();

@@ -18,7 +18,10 @@ let applied: string[];
 /** The errors of the next archives. When the list is empty, archives are installed without an error. */
 let failures: State[];
 
-/** Restarts the update check, with this newest version on the server. */
+/**
+ * Runs the update check, with `version` as the newest version on the server. Returns the question to the player, if
+ * there was one.
+ */
 async function start(
   version: number,
   sizes: object = { 1001: 1, 1002: '2', 1003: 3.5, 1004: 1 },

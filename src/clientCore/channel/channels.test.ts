@@ -23,7 +23,7 @@ vi.mock('#clientCore/frame/LoadingManager', () => ({
 const SPIRIT_BEANS = 4;
 const APP = 'com.garden.ios';
 
-/** Simulates the phone app: `calls` reply at once, `channels` reply later. */
+/** Simulates the phone app. Functions in `calls` reply at once, and functions in `channels` reply later. */
 const app = {
   calls: {} as Record<string, (...args: unknown[]) => string | number | undefined>,
   channels: {} as Record<string, (params: any) => unknown>,

@@ -14,7 +14,7 @@ export function addressOf(path: keyof Services): string {
   return (ACCOUNT_PATHS.test(path) ? ACCOUNT_SERVICE : GAME_SERVICE) + path;
 }
 
-/** Sends a form to a service, and returns the text of the reply. Rejects if there is none in time. */
+/** Sends a form to a service, and returns the text of the reply. Rejects if no reply arrives in time. */
 export async function requestText<Path extends keyof Services>(
   path: Path,
   fields: Fields<Path>,

@@ -4,7 +4,7 @@ import { NativeMgr } from './NativeMgr';
 
 const BUILD = 'update/assetsid.txt';
 
-/** Shows the version of the app, and then the version of its files when that has loaded. */
+/** Shows the version of the app, and adds the version of the game's files as soon as it has loaded. */
 export async function showVersion(label: Label): Promise<void> {
   label.text = `app:${NativeMgr.instance.getAppVersion()} ver:`;
   await res.load(BUILD);

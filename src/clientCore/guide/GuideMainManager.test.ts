@@ -159,7 +159,7 @@ test('while gains are shown, the overlay is transparent and only its target take
   tap(overlay()!.mcRoundMask);
   expect(position()).toBe('2-2');
 
-  // The overlay can be seen again when the words are removed before their end.
+  // The overlay also becomes visible again if the messages are removed before their animation ends.
   startAt(2, 1);
   for (const each of words) each.dispose();
   await vi.waitUntil(() => overlay()!.visible && overlay()!.alpha === 1);

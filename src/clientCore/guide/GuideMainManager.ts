@@ -33,22 +33,22 @@ declare module '#core/event/EventManager' {
 }
 
 /**
- * Seconds for which the guide may have nothing to highlight while the player is free on a map. After that, it starts
- * the step again. The time is counted in drawn frames: in a hidden tab, no button slides into its place, and on a slow
- * device it takes longer.
+ * Limit in seconds on the time that a step can be without a visible target while the player is free on a map. After
+ * that, the guide starts the step again. The time is counted in drawn frames, because buttons also need frames to slide
+ * into place: a hidden tab draws none, and a slow device draws fewer.
  */
 const MAX_SECONDS_WITHOUT_TARGET = 5;
 const FRAMES_A_SECOND = 60;
-/** Number of refusals at the same step after which the guide ends. */
+/** Number of refused requests at the same step after which the guide ends. */
 const MAX_REFUSALS = 3;
-/** Milliseconds between checks whether the player is free for a new lesson. */
+/** Interval in milliseconds between checks whether the player is free for a new lesson. */
 const CHECK_INTERVAL = 250;
 /** Screens that show a result. A new lesson waits until the player has closed them. */
 const RESULT_SCREENS = ['miniGameResult', 'drawReward'] as const;
 
 /**
- * Controls the guide for new players: which step is current, and when lessons start and end. It does not know the
- * screens, which take part through `core/guide`.
+ * Controls the guide for new players: which step is current, and when lessons start and end. This class does not import
+ * the screens. They use `core/guide` to highlight their nodes and to report what the player has done.
  */
 export class GuideMainManager {
   static readonly instance = new GuideMainManager();
@@ -70,8 +70,8 @@ export class GuideMainManager {
   private refused = { at: 0, times: 0 };
 
   /**
-   * The current step. While no guide is running, only the ids of the idle position, so that no comparison with other
-   * fields matches.
+   * The current step. While no guide is running, this contains only the two ids of `IDLE`. All other fields are
+   * missing, so comparisons with them never match.
    */
   get curGuideInfo(): Partial<GuideRow> & Pick<GuideRow, 'mainID' | 'stepID'> {
     return this._curGuideInfo ?? { ...IDLE };
@@ -95,7 +95,8 @@ export class GuideMainManager {
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, this, this.onOneStepCom);
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, this, this.onDrawHoleInfoBack);
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
-    // If the connection was lost, the step gets another try: that is no sign that it cannot be done.
+    // Allow the step another restart after a lost connection, because the target may have been missing only for that
+    // reason.
     EventManager.on('reconnected', this, () => {
       this.restartedStep = undefined;
     });
@@ -206,9 +207,10 @@ export class GuideMainManager {
   }
 
   /**
-   * Handles a refused request that the current step has been waiting for. The guide goes back to the refused action or,
-   * if that has no visible target, to the one that opens its window. If both have none, the next screen is already
-   * opening, and the step stays. After several refusals the guide ends, for example because the player cannot pay.
+   * Handles a refused request whose result the current step needs. The guide returns to the step that has sent the
+   * request. If that step has no visible target, the guide returns to the step that opens the window for it. If this
+   * one has no visible target either, the next screen is already opening, and the guide stays at the current step.
+   * After several refusals the guide ends, for example because the player cannot pay.
    */
   private onRefusal(error: RequestError): void {
     const step = this._curGuideInfo;
@@ -329,7 +331,8 @@ export class GuideMainManager {
 
   /**
    * Called about once a second. After a refused request or a closed screen, a step can be without its target. The guide
-   * then starts the step again, as it would at the next login. If that has not helped before, the guide ends.
+   * then starts the step again, as it would at the next login. If the same step has already been restarted once, the
+   * guide ends.
    */
   private watchPlayer(): void {
     const isOccupied = isScreenOpen() || holds.mapInput.held || isPlayerBusy();

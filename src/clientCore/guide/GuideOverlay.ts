@@ -22,7 +22,7 @@ import { tapAt } from './playStep';
 const ARROW_GAP = { above: 60, below: 50 };
 const ARROW_SIZE = 50;
 const ALMOST_INVISIBLE = 0.1;
-/** Targets of this name only mark an area, and take no taps themselves. */
+/** Start of the names of targets that only mark an area, and take no taps themselves. */
 const MARKER = 'mcGuide';
 
 const BACK_HOME: GuideLook = {

@@ -40,7 +40,7 @@ const FIRST_AREA = 105;
 const AWAKENED = 1420001;
 /** Number of frames after which the map has moved to a new camera position. */
 const CAMERA_FRAMES = 2;
-/** Buttons at home that are hidden while those for adventures are shown. */
+/** Buttons at home that are hidden while the buttons for adventures are shown. */
 const HOME_SET = ['btnWorldMap', 'btnProduce', 'btnOrder', 'btnEdit'];
 
 const manager = () => GuideMainManager.instance;
@@ -172,7 +172,7 @@ export class GuideStepControl {
   }
 
   /**
-   * Stops everything that the last step has waited for. Only the staged pick continues, because it lasts for two steps.
+   * Stops everything that the last step has waited for. Only `StagedPick` continues, because it lasts for two steps.
    */
   leaveStep(): void {
     EventManager.offAllCaller(this);
@@ -215,8 +215,8 @@ function pointAtExpand(): void {
 }
 
 /**
- * For these steps, the table names buttons on a world map. If the player is at home, the home's buttons are highlighted
- * instead.
+ * Lets the home screen highlight the target if the player is at home. In the table, the target of these steps is a
+ * button on a world map.
  */
 function highlightHomeButtons(): void {
   if (MapInfo.isSelfHome) manager().changeTargetScreen('selfHomeUI');
@@ -258,8 +258,8 @@ function swapButtons(): void {
 }
 
 /**
- * If the screen that the steps lead to is still open, the guide continues inside it. The screen has to highlight its
- * target again, because it fires no new event.
+ * Continues at the step `inside` if the screen is already open. The screen must be asked to highlight its target,
+ * because it fires no new event. If the screen is closed, the player first has to open it with the buttons at home.
  */
 function enterOrSwap(screen: 'adventure' | 'formation', inside: Position): void {
   if (!ModuleManager.checkModuleOpen(screen)) {
@@ -275,17 +275,18 @@ function standByTheTree(): void {
 }
 
 /**
- * Returns the step where the guide continues if the player cannot claim the next task reward, and undefined if that is
- * possible.
+ * Returns the step where the guide continues if the player cannot claim the next task reward. Returns undefined if the
+ * player can claim it, or if the guide does not ask for a claim now.
  * Players who have skipped an earlier guide may not have the task, or not have completed it. A claim has three steps:
- * open the task screen, take the reward, close the screen. The last one is missing if the guide ends there.
+ * open the task screen, take the reward, close the screen. The last one is missing if the guide ends with the reward.
  */
 function stepAfterClaim(): Position | undefined {
   const ahead = [0, 1].find((steps) => manager().stepAhead(steps)?.operationBehavior === 'getTaskReward');
   if (ahead === undefined) return undefined;
   const claim = manager().stepAhead(ahead)!;
   const state = stateOf(Number(claim.data));
-  // While the task screen is not open yet, the request that completes the task may still be running.
+  // Also accept a task that is not completed if the task screen still has to be opened. The request that completes the
+  // task may still be running.
   if (state === TASK_STATE.COMPLETE || (state === TASK_STATE.ACCEPT && ahead > 0)) return undefined;
   if (claim.type === STEP_TYPE.LAST) return END;
   const { mainID, stepID } = manager().stepAhead(ahead + 2)!;

@@ -7,20 +7,25 @@ import { CLICK_BLANK, type GuideLook } from './GuideRow';
 import { type Area, coveredBy, placeTalk } from './placeTalk';
 
 const FIGURES: Record<number, string | undefined> = { 1: '铃芽', 2: '蒲小满' };
-/** Pixels. If the left edge of the hole is further right than this, the figure stands to the left of the text. */
+/**
+ * Limit in pixels on the x position of the highlighted area. Beyond this limit, the figure stands to the left of the
+ * text, and otherwise to the right.
+ */
 const FIGURE_LEFT_FROM = 350;
 /**
- * Square pixels by which the covered area may grow before the text box moves. Animated figures change their size all
- * the time.
+ * Tolerance in square pixels. The text box moves only if it covers this much more of the `keepFree` nodes than when it
+ * was placed. Animated figures change their size all the time.
  */
 const SLACK = 500;
 
-/**
- * The parts of the text box that cover something: the text, the skip button, and the figure on the left or right side.
- */
+/** Area of the text within the text box. */
 const WORDS: Area = { x: 211, y: 137, width: 452, height: 167 };
 const SKIP = { width: 124, height: 44 };
 const skipAt = (middle: number, y: number): Area => ({ ...SKIP, x: middle - SKIP.width / 2, y });
+/**
+ * Forms of the text box. Each form is a list of the areas that cover something: the text, the skip button, and the
+ * figure on the left or right side.
+ */
 const PARTS = {
   left: [WORDS, skipAt(161, 300), { x: 55, y: 5, width: 185, height: 325 }],
   right: [WORDS, skipAt(713, 300), { x: 634, y: 5, width: 190, height: 325 }],
@@ -33,11 +38,9 @@ const PARTS = {
  * mentions.
  */
 export class GuideTalk {
-  /**
-   * The areas that the text box covers on the stage. `covered` is the size of all `keepFree` nodes behind it, in square
-   * pixels.
-   */
+  /** Areas of the stage that the text box covers. */
   private parts: readonly Area[] = [];
+  /** Size in square pixels of the `keepFree` nodes that the text box covered when it was placed. */
   private covered = 0;
 
   constructor(private readonly view: ViewOf<typeof newPlayerGuideUI>) {}
@@ -63,7 +66,9 @@ export class GuideTalk {
     return coveredBy(this.parts, areasToKeepFree(keepFree)) > this.covered + SLACK;
   }
 
-  /** Places the text box beside the hole, or at the bottom of the stage if there is none. */
+  /**
+   * Places the text box beside the highlighted area (`hole`), or at the bottom of the stage if nothing is highlighted.
+   */
   setNpcTalkPos({ keepFree }: GuideLook, pointers: readonly Area[], hole?: Area): void {
     const { mcTalkCon, btnSkip, mcLeftNpc, mcRightNpc } = this.view;
     const forms = [hole && hole.x > FIGURE_LEFT_FROM ? 'left' : 'right', 'alone'] as const;

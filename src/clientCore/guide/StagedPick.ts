@@ -19,8 +19,9 @@ const GAP = 30;
 const PICK_TIME = 2000;
 
 /**
- * The first pick of a new player, on an item that only this client shows. It lasts for two steps of the guide: one for
- * the tap, one for the wait.
+ * Lets a new player pick an item from a map for the first time. Only this client shows the item. The pick lasts for two
+ * steps of the guide: in the first one the player taps the item, and in the second one the player waits until it is
+ * picked.
  */
 export class StagedPick {
   private readonly item = new MapPickItem(new pb.PickItem({ posId: STAGED_PICK.posId, pos: PLACE }));

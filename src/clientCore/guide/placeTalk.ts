@@ -12,16 +12,17 @@ interface Place {
   x: number;
   y: number;
   /**
-   * Size of the areas that the text box would cover at this place, in square pixels. The hole counts more than others.
+   * Size of the areas that the text box would cover at this place, in square pixels. The hole (the area that the guide
+   * highlights) counts more than the others.
    */
   covered: number;
   /** Distance from the place that would be best for the hole alone. */
   distance: number;
 }
 
-/** Pixels between the places that are tried. */
+/** Distance in pixels between the places that are tried. */
 const STEP = 20;
-/** Pixels that stay free between the text box and the edges of the stage. */
+/** Distance in pixels that the text box keeps from the edges of the stage. */
 const MARGIN = 6;
 /**
  * Weight of the hole compared with other areas. The player must see all of the target, even if the text box then covers

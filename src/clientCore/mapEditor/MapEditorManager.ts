@@ -30,8 +30,8 @@ import { findCorrectPos, findNextPutPos } from './startCell';
 import { checkCanAddNextOne, mapFlowerIsFull, returnToStock, takeFromStock } from './stock';
 
 /**
- * What opened the editor. Opened by its button (`ui`), it shows lists, and the player saves all changes together.
- * Otherwise it has no lists and saves each change at once.
+ * How the editor was opened. With `ui`, its own button, the editor shows lists, and the player saves all changes
+ * together. With the others, it has no lists and saves each change at once.
  */
 type Opener = 'ui' | 'map' | 'produce';
 type Action = 'sure' | 'cancle' | 'pushToPack';
@@ -117,7 +117,10 @@ export class MapEditorManager {
     await this.sureClose(this.session);
   }
 
-  /** Saves the changes after a reconnect, before the player is taken home. There they are told whether it worked. */
+  /**
+   * Saves the changes after a reconnect, before the player is taken home. After that, a message tells the player
+   * whether the changes were saved.
+   */
   private async saveOnReturn(): Promise<void> {
     const { session } = this;
     if (!session?.hasChanges) return;
@@ -322,7 +325,7 @@ export class MapEditorManager {
   private putNextOneIntoMap(): void {
     const last = this._lastAddMapItemInfo;
     if (!last) return;
-    // The limit on flowers may have become lower while the last one was saved.
+    // The limit on flowers may have become lower while the last flower was being saved.
     if (last.type === ITEM_KIND.FLOWER && mapFlowerIsFull()) {
       void store().checkBuildingsInPackage();
       return;
@@ -354,7 +357,8 @@ export class MapEditorManager {
           .catch(() => {}),
       );
     } finally {
-      // After a map change, this would hide the loading screen of the next map.
+      // Hide the notice only if this session is still open. After a map change, `hideSmall` would hide the loading
+      // screen of the next map.
       if (this.session === session) await LoadingManager.hideSmall();
     }
     this.hideUI();
@@ -362,8 +366,9 @@ export class MapEditorManager {
   }
 
   /**
-   * Saves the last change at once. Then closes the editor, or selects the next item of the same kind. If an earlier
-   * save has failed, the editor stays open on cancel, so that the player can save again or undo.
+   * Handles the buttons of the selected item if the editor has no lists. `cancle` closes the editor, unless an earlier
+   * save has failed and its changes are still unsaved. The other actions save the change at once. Then they select the
+   * next item of the same kind, or close the editor.
    */
   private async saveDirect(action: Action): Promise<void> {
     const session = this.session!;

@@ -17,7 +17,7 @@ import { EditorTab } from './EditorTab';
 import { type ListEntry, listEntries } from './listEntries';
 import type { MapOperateItem } from './MapOperateItem';
 
-/** Pixels from the selected item down to its buttons. */
+/** Distance in pixels from the selected item down to its buttons. */
 const BELOW_ITEM = 100;
 
 const clamp = (value: number, margin: number, end: number) => Math.min(Math.max(value, margin), end - margin);
@@ -101,7 +101,7 @@ export class MapEditorView extends viewOf(mapEditorUI) {
 
   // ---- the grid
 
-  /** Colours the grid for the selected item. */
+  /** Colours the cells of the grid. The colour shows whether the selected item can be placed there. */
   refreshGrid(): void {
     if (this.btnHideGrid.visible)
       MapManager.refreshGridState(this.selected.getOperateMapItemInfo()?.putType ?? LAND);

@@ -30,7 +30,10 @@ const FLAG_WIDTH = 48;
 const SPECIAL = { name: 'sp_1', areas: [101, 102, 103] };
 
 type Pair = [number, number];
-/** Positions of the two pictures of each area, and the size of the `deco` picture that covers a closed area. */
+/**
+ * Positions of the pictures of each area: `deco` covers a closed area, and `mask` highlights the selected one. `size`
+ * is the size of the `deco` picture.
+ */
 type Places = Record<string, Record<'deco' | 'mask' | 'size', Pair>>;
 
 const pictureOf = (kind: 'deco' | 'mask', name: number | string) => `res/map/expandUI/${kind}/${name}.png`;
@@ -107,7 +110,7 @@ export class MapExpand {
     }
   }
 
-  /** Opens an area on the server, with an animation before and the rewards after it. */
+  /** Plays an animation, opens the area on the server, and then shows the rewards. */
   async startExpand(areaId: number, isDebug = false): Promise<void> {
     const button = this.findLoakBtnById(areaId);
     if (!button?.canExpandFlag) return;

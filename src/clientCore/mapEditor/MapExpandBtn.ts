@@ -1,7 +1,10 @@
 import { viewOf } from '#core/view/viewOf';
 import { mapExpandBtnUI } from '#ui/mapExpand/mapExpandBtnUI';
 
-/** The button of a closed area: a flag, and after a tap on that also the part that opens the area. */
+/**
+ * The button of a closed area. At first, it is only a flag. After a tap on the flag, a second part appears, with which
+ * the player can open the area.
+ */
 export class MapExpandBtn extends viewOf(mapExpandBtnUI) {
   constructor(readonly areaId: number) {
     super();

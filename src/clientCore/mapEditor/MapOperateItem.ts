@@ -26,7 +26,7 @@ export class MapOperateItem extends Sprite {
   /** First cell of the item's footprint. */
   cell: Cell = { row: 0, col: 0 };
   isReverse = false;
-  /** Whether the item fits here: each cell under it must be free and of the right ground. */
+  /** Whether the item can be placed at `cell`: each cell under it must be free and of the right ground. */
   buildingCanPutFlag = false;
   isDraging = false;
   private finger?: Touch;

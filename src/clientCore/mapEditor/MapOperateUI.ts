@@ -11,7 +11,7 @@ import { MapOperateBlock } from './MapOperateBlock';
 export class MapOperateUI extends Sprite {
   readonly img = this.addChild(new Image());
   readonly gridCon = this.addChild(new Sprite());
-  /** One per cell, in the order of `blockPosArr`. */
+  /** The coloured cells, in the order of `blockPosArr`. */
   blockArr: MapOperateBlock[] = [];
   blockPosArr: readonly Offset[] = [];
   putType = 0;

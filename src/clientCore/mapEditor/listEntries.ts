@@ -14,7 +14,7 @@ export interface ListEntry {
   icon: string;
   /** Number in the package. `undefined` for workshops. */
   num?: number;
-  /** Returns the record of the item that the player has selected. */
+  /** Returns the record of the item to place. Creates a new one for a seed or a decoration. */
   take(): MapItemInfo;
 }
 

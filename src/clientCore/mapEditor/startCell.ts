@@ -7,9 +7,9 @@ import { stage } from '#engine/stage';
 import { CELL_HEIGHT, type Cell, COLUMN_WIDTH, cellCentre } from '#rules/hexGrid';
 import { FIRST_AREA, ON_MAP } from '#rules/map';
 
-/** Id of the guide's step in which the player learns to build. */
+/** `mainID` of the guide's steps in which the player learns to build. */
 const BUILDING_LESSON = 7;
-/** Pixels between the player and the item during that step. */
+/** Distance in pixels between the player and the item during these steps. */
 const PLAYER_DISTANCE = 200;
 const MAX_STEPS = 3;
 

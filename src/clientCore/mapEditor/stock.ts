@@ -8,8 +8,8 @@ const store = () => MapItemsInfoManager.instance;
 const seedOf = (flowerId: number) => SeedFlowerRelateConf.getRelateID(flowerId)!;
 
 /**
- * Takes a seed or a decoration from the package. Workshops are not counted there: the list shows those that are not
- * placed.
+ * Takes a seed or a decoration from the package. Does nothing for a workshop: its own record contains whether it is in
+ * the package.
  */
 export function takeFromStock({ id, type, isDecoration }: MapItemInfo): void {
   if (type === ITEM_KIND.FLOWER) store().reduceSeed(seedOf(id));

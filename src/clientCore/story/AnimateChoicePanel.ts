@@ -8,7 +8,7 @@ import { ChoicePanelUI } from '#ui/animateMovie/panel/ChoicePanelUI';
 
 const OPTION = TextLook.of({ ...DEFAULT_FORMAT, fontSize: 24 });
 const NARROWEST = 400;
-/** Pixels by which an option's button is wider than its text. */
+/** Space in pixels beside an option's text in its button, left and right together. */
 const MARGIN = 144;
 const CHOSEN_BEFORE = 0.5;
 
@@ -41,12 +41,15 @@ export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
     this.pos(stage.width / 2, stage.height / 2);
   }
 
-  /** The chosen options of the current story so far, counted from 0. */
+  /** Indexes of the options that the player has chosen so far in the current story. */
   get selectArr(): number[] {
     return [...this.history];
   }
 
-  /** Shows the options `arr`. `haveSelectArr` has the options that were chosen before, for each choice of the story. */
+  /**
+   * Shows the options `arr`. `haveSelectArr` contains a list for each choice of the story, with the options that the
+   * player chose when they saw the story before.
+   */
   show(haveSelectArr: readonly (readonly number[])[], arr: readonly string[]): void {
     this.chosenBefore = haveSelectArr[this.history.length] ?? [];
     this.cellWidth = Math.max(NARROWEST, ...arr.map((option) => OPTION.measure(option) + MARGIN));

@@ -27,7 +27,7 @@ declare module '#core/event/EventManager' {
 
 /** What the player did when they saw the same story before. */
 export interface StoryParam {
-  /** The chosen options, for each choice of the story. */
+  /** For each choice of the story, the indexes of the options that the player has chosen. */
   selectArr?: number[][];
 }
 

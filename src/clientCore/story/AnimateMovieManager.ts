@@ -22,7 +22,10 @@ export class AnimateMovieManager {
   private static musicBefore?: string;
   private static isShown = false;
 
-  /** Loads and shows a story. The callback runs in any case, with the chosen options, counted from 0. */
+  /**
+   * Loads and shows a story. At the end, the callback gets the indexes of the chosen options. It also runs if the story
+   * does not exist.
+   */
   static showAnimateMovie(id: string, caller?: unknown, callBackFun?: CallBack): void {
     AnimateMovieManager.onOver = (choices) => callBackFun?.call(caller, choices);
     GlobalConfig.isStoryPlaying = true;

@@ -25,8 +25,9 @@ const LOOKS = {
 export class AnimateMovieTalkControl extends EventDispatcher {
   private pages: string[] = [];
   private page = 0;
-  /** The letters of the page. `typed` is the number of visible ones. */
+  /** The letters of the current page. */
   private letters: string[] = [];
+  /** Number of letters that are already visible. */
   private typed = 0;
   private label = this.dialog.txtTalk;
   /** True from the start of a text until its last page has been read. */
@@ -199,7 +200,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   private playerTouch(): void {
     const keepsTapping = !hasTimeToReact(this.lastTapAt, performance.now(), 2);
     this.lastTapAt = performance.now();
-    // The text has been read, but its voice is still playing.
+    // The last page is finished, but the voice is still playing.
     const isVoicePlaying = !this.isPlaying && this.voice?.stopped === false;
     if (!this.isPlaying && !isVoicePlaying) return;
     this.event('stop_auto_run');

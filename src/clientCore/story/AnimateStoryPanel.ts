@@ -9,7 +9,7 @@ import type { LogEntry } from './StoryScript';
 const EntryView = viewOf(HistoryRenderUI);
 
 const GAP = 10;
-/** The highest position of the scroll bar's thumb, and the distance that it can move, in pixels. */
+/** Range in which the scroll bar's thumb moves, in pixels. `top` is its y position at the start of the log. */
 const TRACK = { top: 75, length: 457 };
 
 /** Log of the current story, where the player can read its texts again. */

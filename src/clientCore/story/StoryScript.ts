@@ -41,8 +41,9 @@ export interface NpcOut {
 export interface Fullscreen {
   type: 'fullscreen';
   color: 'black' | 'white';
-  /** Milliseconds until the color covers the screen. It then stays for `coverTime`. */
+  /** Milliseconds until the color covers the screen. */
   transTime: number;
+  /** Milliseconds for which the color then covers the screen. */
   coverTime: number;
 }
 
@@ -66,9 +67,11 @@ export interface StoryScript {
   /** Lets code editors complete and check the file. */
   $schema?: string;
   id?: number;
-  /** The figures, backgrounds and music that are loaded before the story begins. */
+  /** Figures that are loaded before the story begins. */
   talkNpcs: string[];
+  /** Backgrounds that are loaded before the story begins. */
   bg: number[];
+  /** Music that is loaded before the story begins. */
   music: number[];
   defaultBg: number;
   defaultBgMusic?: number;

@@ -24,7 +24,7 @@ beforeAll(async () => {
   await stage.start(document.body);
   await setUpFrame();
   await xls.load('npcBase');
-  // A name with special characters of the texts and of `replace`. They must not have any effect.
+  // Use a name with characters that have a meaning in story texts or in `replace`. They must appear unchanged.
   LocalInfo.userInfo.nick = "a//$'";
   EventManager.on(globalEvent.ANIMATE_MOVIE_PLAY_OVER, caller, (choices) => ends.push(choices!));
 });
