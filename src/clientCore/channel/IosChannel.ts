@@ -55,7 +55,8 @@ export class IosChannel extends VelmoraChannel {
   }
 
   /**
-   * Asks the game's server to verify a payment. The app reports the payment again at each start until it is finished.
+   * Asks the game's server to verify a payment. Until `finishTransation` is called, the app reports the payment again
+   * at each start.
    */
   private async verify(payment: string): Promise<void> {
     const [transactionID, receipt, product] = payment.split(',');

@@ -36,7 +36,7 @@ const TEA_HOUSE = 400001;
 const LILY = 900001;
 const DAISY = 900002;
 const FIRST_AREA = 105;
-/** Id of the role form that the player awakens in guide 19. */
+/** Id of the awakened role that the player gets in the guide's steps 19-1 to 19-6. */
 const AWAKENED = 1420001;
 /** Number of frames after which the map has moved to a new camera position. */
 const CAMERA_FRAMES = 2;

@@ -230,7 +230,7 @@ export class MapExpand {
     return awardInfo;
   }
 
-  /** Shows areas as open. While the player visits a home, its owner may open some. */
+  /** Shows areas as open. Also called during a visit, if the owner of the home has opened areas meanwhile. */
   openAreas(areaIds: readonly number[]): void {
     const opened = areaIds.filter((id) => !this.expandAreaIDArr.includes(id));
     this.expandAreaIDArr.push(...opened);

@@ -23,7 +23,7 @@ const pathOf = (name: string) => `res/animate/expand/${name}.sk`;
 export async function tweenMap(button: Sprite): Promise<void> {
   const { mapLayer } = LayerManager;
   await Tween.run<Sprite>(mapLayer, placeFor(button), PAN_TIME);
-  // The stage may have changed its size during the animation.
+  // Place the map again, because the size of the stage may have changed during the animation.
   Object.assign(mapLayer, placeFor(button));
 }
 
