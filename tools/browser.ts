@@ -5,14 +5,14 @@ import type { Browser } from 'playwright-core';
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 const UNWANTED_FEATURES = [
-  // With these, each new window starts extra processes, which cost a third as much as the start of the game.
+  // These features start extra processes for each new window. That costs a third as much as the start of the game.
   'WebUIOmniboxPopup',
   'WebUIOmniboxAimPopup',
   'WebUIOmniboxFullPopup',
   'InitialWebUI',
   'PreloadTopChromeWebUI',
   'SpareRendererForSitePerProcess',
-  // Playwright disables these too, but Chromium only uses the last `--disable-features`, which is ours.
+  // Playwright disables the features below itself, but Chromium only uses the last `--disable-features`, which is ours.
   'AimEnabled',
   'AvoidUnnecessaryBeforeUnloadCheckSync',
   'DestroyProfileOnBrowserClose',

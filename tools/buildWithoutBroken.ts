@@ -23,7 +23,7 @@ export async function buildWithoutBroken(config: InlineConfig & { root: string }
     enforce: 'pre',
     load: (id) => (broken.has(id) ? 'export {};' : null),
     onLog(_, { code, id, message }) {
-      // Recorded here, since the bundler's own error for this does not name the file.
+      // Records imports of missing files, since the bundler's own error for them does not name the importing file.
       if (code === 'UNRESOLVED_IMPORT') unresolved.push({ id, message });
     },
     moduleParsed({ id, importedIds }) {

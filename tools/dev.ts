@@ -1,5 +1,6 @@
-// Runs the development server, and restarts it when one of its source files is saved. The world is on the disk, and the
-// pages reload. Changes in `src` need no restart, since Vite sends them to the pages.
+// Runs the development server, and restarts it when one of its source files is saved. Then open pages reload, and
+// players keep their progress, because it is saved on the disk. Changes in `src` need no restart, since Vite sends them
+// to the pages.
 import { type ChildProcess, fork } from 'node:child_process';
 import { type FSWatcher, readdirSync, watch } from 'node:fs';
 import { join } from 'node:path';

@@ -8,8 +8,9 @@ import { freePort } from './port';
 import type { RunningServer } from './serve';
 
 /**
- * If `isOpen`, adds a script to the game's page that gives tests access to the game. All servers need the same plugins: a
- * server with others would rebuild the packages in Vite's cache while running servers use them.
+ * Adds a script to the game's page that gives tests access to the game, but only if `isOpen`. Without `isOpen`, the
+ * plugin is still needed: if the plugins of two servers differ, the second one rebuilds the packages in Vite's cache
+ * while the first one uses them.
  */
 const testAccess = (isOpen = false): Plugin => ({
   name: 'test-access',

@@ -2,8 +2,8 @@
 // shell without reaching the command.
 const parent = process.ppid;
 
-// Only for commands that this project's npm scripts started. Others may be meant to outlive their shell. Not needed on
-// Windows, which has no such signals and never changes `ppid`.
+// Watches the parent only for commands of this project's npm scripts. Other processes may be meant to outlive their
+// shell. Not needed on Windows, which has no such signals and never changes `ppid`.
 const isNpmCommand = process.env.npm_lifecycle_script?.startsWith('node tools/run.mjs');
 if (isNpmCommand && process.platform !== 'win32') {
   const watch = setInterval(() => {

@@ -7,7 +7,7 @@ import { cached } from './sharedPainter';
 
 /**
  * Starts an HTTP server that generates pictures, sounds and fonts for all game servers of this run. `sharedPainter` is
- * its client. The process can end while it is running.
+ * its client. This server does not keep the process from ending.
  */
 export async function startPainter(): Promise<void> {
   const paint = cached(picture);

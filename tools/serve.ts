@@ -12,7 +12,7 @@ export interface RunningServer {
 const ALL_IPV4 = '0.0.0.0';
 const LAST_PORT = 65535;
 
-/** `--host` alone means every IPv4 address of this machine. */
+/** Completes the option `--host` if it has no address: it then stands for every IPv4 address of this machine. */
 const withHostAddress = (args: string[]) =>
   args.map((arg, at) =>
     arg === '--host' && (args[at + 1] ?? '-').startsWith('-') ? `--host=${ALL_IPV4}` : arg,
@@ -28,7 +28,7 @@ export async function serve(
   command: string,
   open: (options: ServerOptions) => Promise<RunningServer>,
 ): Promise<string> {
-  // Set before anything is logged: an unhandled write error, such as of a log on a full disk, ends the process.
+  // Ignores errors while writing the log, for example on a full disk. Unhandled, they would end the process.
   for (const log of [process.stdout, process.stderr]) log.on('error', () => {});
   try {
     const { values } = parseArgs({
@@ -43,7 +43,8 @@ export async function serve(
     const port = Number(values.port);
     if (!Number.isInteger(port) || port < 0 || port > LAST_PORT)
       throw new Error(`--port takes a number up to ${LAST_PORT}, not ${values.port}.`);
-    // Checked before `open`, since a build takes a while and would replace the pages of a server on the same port.
+    // Checks the port before `open`, since a build takes a while and would replace the pages of a server on the same
+    // port.
     await freePort(port);
     await FolderLock.check(values.data);
     const server = await open({ ...values, port });

@@ -11,7 +11,10 @@ import { startPainter } from './painter';
 import { temporaryPages } from './temporaryPages';
 
 const FOLDER = 'shots';
-/** Frames to wait before a screenshot. They last about a second, until opening animations have ended. */
+/**
+ * Number of frames without movement before a screenshot. Pages draw slowly here: eight frames take about a second,
+ * enough for opening animations to end.
+ */
 const FRAMES_TO_SETTLE = 8;
 const TIMEOUT_MS = 20_000;
 const FEATURE_SHEET = { columns: 2, cells: 6 };

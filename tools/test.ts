@@ -8,7 +8,7 @@ import { generate, generateData } from './generate';
 import { startPainter } from './painter';
 import { kindsOf } from './testKinds';
 
-/** If more files fail, they are not repeated: a slow machine is then not the reason. */
+/** Maximum number of failed test files that are run again. If more fail, a slow machine is not the reason. */
 const MAX_REPEATED_FILES = 3;
 const SCENE_FILE = /tests\/scenes\/(\w+)(\.ts)?$/;
 
@@ -45,7 +45,7 @@ if (filters.length === 0) {
   await check('Types', 'node_modules/typescript/bin/tsc', []);
   await check('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);
 }
-// Prepares only what these kinds of tests need.
+// Prepares only the kinds of tests that the command's arguments select.
 const kinds = kindsOf(filters);
 process.env.TEST_KINDS = kinds.join();
 if (kinds.some((kind) => kind !== 'node')) await startPainter();

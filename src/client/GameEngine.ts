@@ -4,7 +4,7 @@ import { timer } from '#engine/timer';
 
 const CHECK_EVERY = 1000;
 
-/** Starts the work that repeats as long as the player is in the game. */
+/** Starts the tasks that run repeatedly while the player is in the game. */
 export class GameEngine {
   static start(): void {
     timer.frameLoop(1, PetManager.ins, PetManager.ins.update);

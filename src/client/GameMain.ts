@@ -150,7 +150,9 @@ export class GameMain {
     });
   }
 
-  /** Opens the web site. Also shows the message again, for players who come back to this page. */
+  /**
+   * Opens the web site. Then shows the message about the end of the test again, for players who come back to this page.
+   */
   private onGoHtml(): void {
     NativeMgr.instance.openUrl(WEB_SITE);
     this.showTestHasEnded();

@@ -24,12 +24,15 @@ const open =
   <Name extends ModuleName>(name: Name, ...datum: DatumOf<Name>) =>
   () =>
     ModuleManager.openUnchecked(name, datum[0]);
-/** Ignores the key until the player has entered the game. Before that, there is no level, guide or interface. */
+/**
+ * Returns an action that does nothing until the player has entered the game. Before that, there is no level, guide or
+ * interface.
+ */
 const inGame = (action: Action) => () => GameConfig.enterGame && action();
 const changeLevel = (levels: number) =>
   inGame(() => net.send(new pb.cs_adjust_user_level({ level: LocalInfo.userLv + levels })));
 
-/** What each key does together with Shift, by key code. */
+/** Actions of the keys that are pressed together with Shift, by key code. */
 const WITH_SHIFT: Record<string, Action> = {
   Digit1: () => Statistics.show(),
   KeyA: () => {

@@ -18,7 +18,7 @@ export interface BeanEntry {
   str: string;
 }
 
-/** The start-up steps in order. Each may rely on all steps before it. */
+/** Start-up steps before the login, in order. Each step may rely on all steps before it. */
 export const appBeansBeforeLogin: readonly BeanEntry[] = [
   { bean: NetAppBean, str: '网络初始化。。。' },
   { bean: ServerAppBean, str: '服务器信息初始化。。。' },

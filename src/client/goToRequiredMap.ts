@@ -8,8 +8,8 @@ import { UserPickManager } from '#clientCore/map/UserPickManager';
 import { FAMILY_MAP, HOME_MAP } from '#rules/map';
 
 /**
- * Takes the player to the map that a module needs. Returns whether the caller should open the module then. It should
- * not for modules of the family, because players open them on the family's map themselves.
+ * Takes the player to the map that a module needs. Returns whether the caller should then open the module. This is
+ * false for modules of the family, because players open those on the family's map themselves.
  */
 export async function goToRequiredMap(reqMap: number): Promise<boolean> {
   if (reqMap === FAMILY_MAP) {

@@ -182,7 +182,7 @@ const game = {
 let frame = 0;
 let lastReach = { key: '', frame };
 let lastMessage: string | null = null;
-/** Times of the latest calm frames, without any other frame between them. */
+/** Times of the latest calm frames (see `calmFrames`). A frame that is not calm clears the list. */
 let calmTimes: number[] = [];
 const MOST_CALM_FRAMES = 100;
 

@@ -16,11 +16,11 @@ interface RunSettings {
 const LONG: RunSettings = { openings: 50, pace: { ...REAL, speed: FAST.speed } };
 /** Settings for all other features. Their screens are not drawn, as that is faster and leaks show anyway. */
 const SHORT: RunSettings = { openings: 10, pace: FAST };
-/** The first openings fill caches. After them, no count may grow. */
+/** Number of openings before the first count. They fill caches, so no count may grow after them. */
 const WARM_UP = 3;
 /**
- * Objects are counted up to five times. The garden behind the screens may need some more for a moment, but a leak shows
- * in every count.
+ * Maximum number of counts after the last opening. The garden behind the screens may need some more objects for a
+ * moment, but a leak shows in every count.
  */
 const COUNTS = 5;
 

@@ -36,7 +36,10 @@ export default async function rest(features: string[]): Promise<string[]> {
   return faults;
 }
 
-/** Uses the median number of draw calls, since a single frame may also update a texture that the others only show. */
+/**
+ * Prints the results of a scene, and returns an error message for each exceeded limit. Uses the median number of draw
+ * calls, since a single frame may also update a texture that the others only show.
+ */
 function judge(title: string, frames: Frame[]): string[] {
   const draws = frames.map((frame) => frame.draws).sort((one, other) => one - other)[FRAMES / 2];
   const uploading = frames.filter(({ uploads }) => uploads > 0).length;

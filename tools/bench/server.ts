@@ -13,7 +13,10 @@ import { enter, FIRST_UID, makeWorld, visit } from './server/people';
 const [SMALL, LARGE] = [200, 2000];
 const PLAYING = 200;
 const PAUSE_MS = 1000 / 3;
-/** Both worlds are measured in turns, so that other programs on the machine affect both alike. */
+/**
+ * Number of measurements of each world. The two worlds are measured alternately, so that other programs on the machine
+ * affect both alike.
+ */
 const TURNS = 10;
 const REQUESTS_PER_TURN = 6;
 const LIMIT = 2;

@@ -19,7 +19,9 @@ const KINDS: [kind: string, pattern: RegExp][] = [
   ['data', /./],
 ];
 
-/** Counts downloaded bytes by kind of file, with the response headers. The returned map is updated all the time. */
+/**
+ * Counts the downloaded bytes by kind of file, including response headers. The returned map is updated all the time.
+ */
 async function count(page: Page): Promise<Map<string, number>> {
   const bytes = new Map<string, number>();
   const paths = new Map<string, string>();

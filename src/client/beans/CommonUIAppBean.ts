@@ -3,7 +3,7 @@ import { OFF_SCREEN_PRIORITY } from '#engine/download';
 import { loadFile } from '#engine/loader';
 import type { AppBean } from './AppBean';
 
-/** The rays behind rewards. This picture is too large for an atlas. */
+/** Picture of the light rays behind rewards. It is too large for an atlas. */
 const REWARD_RAYS = 'alert/rays.png';
 
 /** Loads the pictures that most screens share. */

@@ -15,7 +15,7 @@ export class PersonAppBean implements AppBean {
     await res.load([clothes, newClothes, 'res/dragonBone/man.sk', 'res/dragonBone/woman.sk']);
     await Promise.all([xls.load('suits'), xls.load('itemCloth'), xls.load('userLevel')]);
     SuitsInfo.setup();
-    // For a piece in both files, the data of the second one counts.
+    // If a piece of clothing is in both files, its data from `newClothes` is used.
     ClothData.initData(res.get(clothes));
     ClothData.initDataNew(res.get(newClothes));
     PeopleManager.getInstance().createPlayer();

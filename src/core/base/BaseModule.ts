@@ -25,8 +25,8 @@ export class BaseModule extends ScreenKit {
   /** Whether a tap on the dark mask behind the screen closes it. */
   sideClose = false;
   /**
-   * Whether the screen only shows the result of a tap, such as a reward. The first tap beside it then closes it, even
-   * if the player taps quickly.
+   * Whether the screen only shows the result of a tap, such as a reward. Quick taps on the mask behind it then close
+   * the screen. For other screens, the mask ignores quick taps (see `isDeliberate`).
    */
   isResult = false;
   isDialog = false;
@@ -35,11 +35,13 @@ export class BaseModule extends ScreenKit {
   /** Whether the pop-up closes at once, without its shrinking animation. */
   isPromptlyClose = false;
   closeBtnMoveFlag = false;
-  /** The point from which a pop-up grows, as fractions of its width and height. */
+  /** Horizontal position of the point from which a pop-up grows, as a fraction of its width. */
   offsetX = 0.5;
+  /** Vertical position of the same point, as a fraction of the height. */
   offsetY = 0.5;
-  /** Module that opens after this one has closed. It can still be set in `closeOver`. */
+  /** Module that opens after this one has closed. Can still be set in `closeOver`. */
   needOpenMod?: ModuleName;
+  /** The datum that `needOpenMod` is opened with. */
   needOpenData?: unknown;
   protected _data: any;
   private preloads: Promise<unknown>[] = [];
@@ -50,7 +52,8 @@ export class BaseModule extends ScreenKit {
   }
 
   /**
-   * Whether the screen already shows what `init` with this datum would show. Screens with several pages override it.
+   * Whether the screen already shows what `init` would show for this datum. Screens with several pages override this
+   * method.
    */
   isAt(_datum?: any): boolean {
     return true;

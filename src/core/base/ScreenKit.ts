@@ -28,9 +28,9 @@ interface CountDownOptions {
 }
 
 /**
- * Tools for writing screens, dialogs and panels. Handlers run with the screen as `this`. When the screen
- * closes, or a screen around it, its global listeners, timers and waits end. So does everything that was started with
- * the screen as its owner, such as `net.listen`. Click handlers on the screen's own nodes stay.
+ * Tools for writing screens, dialogs and panels. Handlers run with the screen as `this`. When the screen or a screen
+ * that contains it closes, its global listeners, timers and waits end. So does everything that was started with the
+ * screen as its owner, such as `net.listen`. Click handlers on the screen's own nodes stay.
  */
 export class ScreenKit extends Sprite {
   /** True from a close until the screen is opened again. */
@@ -38,15 +38,15 @@ export class ScreenKit extends Sprite {
   /** Increases whenever the current waits are cancelled. `wait` compares it before and after the work. */
   private waitRound = 0;
 
-  /** Sets the action for taps on the node. If it returns a promise, the node is busy until that settles. */
+  /** Sets the action for taps on the node. If it returns a promise, the node is busy until the promise settles. */
   onClick(node: Sprite, act: () => unknown): void {
     onClick(node, this, act);
     if (!node.isWithin(this)) onCleanup(this, {}, () => offClick(node, this));
   }
 
   /**
-   * Like `onClick`, for buttons that spend, give away or refuse something without a confirmation. Taps are ignored if
-   * the player has probably aimed at something else that was there before, such as a reward.
+   * Like `onClick`, for buttons that spend, give away or refuse something without a confirmation. Ignores a tap that
+   * the player has probably aimed at something else that was in the same place before, such as a reward.
    */
   onDeliberateClick(node: Sprite, act: () => unknown): void {
     node.isDeliberate = true;
@@ -99,7 +99,7 @@ export class ScreenKit extends Sprite {
     return bindList(list, binding, this);
   }
 
-  /** Binds a row of tabs. None is selected until `select` is called. */
+  /** Makes the nodes a row of tabs. A tap selects one and calls `show` with its index. At first, none is selected. */
   bindTabs<Tab extends Sprite>(
     nodes: readonly Tab[],
     show: (index: number) => unknown,

@@ -3,8 +3,8 @@ import { runSafely } from '#engine/runSafely';
 const cleanups = new WeakMap<object, Map<unknown, () => void>>();
 
 /**
- * Registers a function that cleans up when the owner ends, as a screen does when it closes. If there is already one
- * for the same `thing`, it is replaced.
+ * Registers a function that cleans up when the owner ends, for example when a screen closes. Replaces an earlier
+ * function for the same owner and `thing`.
  */
 export function onCleanup(owner: unknown, thing: unknown, clean: () => void): void {
   if (typeof owner !== 'object' || !owner) return;

@@ -1,13 +1,14 @@
 /**
- * The script type of each feature, by namespace. Each feature adds its own in its `index.ts`:
+ * The type of each feature's script, by feature name. Each feature adds its own type in its `index.ts`:
  * `declare module '#core/base/moduleNames' { interface Scripts { mail: typeof import('.') } }`.
- * Every screen that is exported there can then be opened by name, with the datum that its `init` takes.
+ * Every screen that this `index.ts` exports can then be opened by name, with the datum that its `init` takes.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the features fill it
 export interface Scripts {}
 
 /**
- * Recognises screens among the exports by a single field. Checking more would make a screen's type depend on itself.
+ * An export of a feature counts as a screen if it has `sideClose`. With more members here, the type of a screen would
+ * refer to itself.
  */
 interface ScreenClass {
   prototype: { sideClose: unknown };

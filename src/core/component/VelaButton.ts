@@ -24,7 +24,10 @@ declare module '#engine/view/ViewDescription' {
 }
 
 const HIDE_WHEN_LOCKED = 1;
-/** A locked button also takes taps this many pixels outside its edges. They open the explanation of the lock. */
+/**
+ * Pixels beyond the edges of a locked button in which taps still hit it. A tap on a locked button shows why it is
+ * locked.
+ */
 const LOCK_MARGIN = 10;
 
 /**
@@ -98,7 +101,9 @@ export class VelaButton extends Button {
     });
   }
 
-  /** While a press shrinks the button, it keeps its place in the layout, as if it had its full size. */
+  /**
+   * Returns the scale at full size while a press shrinks the button, so that its place in the layout does not change.
+   */
   protected override get restingScale(): { x: number; y: number } {
     return this._lock ? { x: this._copyScaleX, y: this._copyScaleY } : super.restingScale;
   }
@@ -166,7 +171,10 @@ export class VelaButton extends Button {
     return this._redImg?.visible ?? false;
   }
 
-  /** Sets the ids of red points from a text such as "2501,2502". The red dot shows while one of them is lit. */
+  /**
+   * Sets the ids of the button's red points from a text such as "2501,2502". While one of them is lit (see `RedPoint`),
+   * the button shows a red dot.
+   */
   set redPoint(ids: string) {
     this.redPointArr = ids.split(',').map((id) => Number.parseInt(id, 10));
   }
@@ -273,8 +281,8 @@ export class VelaButton extends Button {
   }
 
   /**
-   * Asks whether the feature is open. The reply comes as an event during this call, if the manager that sends it is
-   * already set up.
+   * Fires an event that asks whether the feature is open. If `SystemOpenManager` is already set up, it replies with an
+   * event during this call.
    */
   private requestLockState(): void {
     EventManager.on(globalEvent.SYSTEM_OPEN_CHANGED, this, this.onSysOpenChange);
@@ -303,7 +311,8 @@ export class VelaButton extends Button {
       const { visible } = this;
       const wasLocked = this._openImg.visible;
       this.requestLockState();
-      // The screen may have hidden the button in the meantime. So it may only become visible if the lock has changed.
+      // `requestLockState` may have made the button visible. If the lock has not changed, this is undone, because the
+      // screen may have hidden the button for another reason.
       if (this._openImg.visible === wasLocked) this.visible = visible;
     }
     this.followRedPoints();

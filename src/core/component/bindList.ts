@@ -12,18 +12,19 @@ type ChildName<Cell> = {
 type RowAction<Cell, Item> = (item: Item, cell: Cell, index: number) => unknown;
 
 export interface ListBinding<Cell, Item> {
-  /** Fills a cell with an item. The type of this parameter also becomes the item type of the list. */
+  /** Fills a cell with an item. The type of this `item` parameter also becomes the item type of the list. */
   render: (cell: Cell, item: Item, index: number) => void;
   /**
-   * Actions for taps on the parts of a cell, by field name. Further nodes with the same `name` run the same action.
-   * If an action returns a promise, the part is busy until that settles.
+   * Actions for taps on the parts of a cell, by field name. Further nodes with the same `name` run the same action. If
+   * an action returns a promise, the part is busy until the promise settles.
    */
   taps?: { [Name in ChildName<Cell>]?: RowAction<Cell, Item> };
   /** Action for a tap anywhere else on a cell. */
   onTap?: RowAction<Cell, Item>;
   /**
-   * Returns a key that identifies an item. Taps and busy buttons then follow the item if rows move or replies replace
-   * it. Not needed if the items are ids or names. Without it, other items are identified by their index.
+   * Returns a key that identifies an item. Taps and busy buttons then belong to the same item, even after rows have
+   * moved or a reply has replaced the item's data. Not needed for items that are ids or names. For other items, the
+   * default key is the index.
    */
   keyOf?: (item: Item) => number | string;
   /**
@@ -51,8 +52,8 @@ export function bindList<Cell extends Sprite, Item>(
     const key = keyOf?.(item) ?? (typeof item === 'object' ? index : item);
     for (const [name] of actions) {
       const part = cell[name] as Sprite;
-      // The part takes taps itself. So a tap on the row and a quick one on this part count as two taps, not as a double
-      // tap.
+      // Makes the part a tap target of its own. Otherwise a quick tap on it after a tap on the row would count as a
+      // double tap.
       part.mouseEnabled ??= true;
       setActionKey(part, `${name} ${key}`, list);
     }

@@ -5,8 +5,8 @@ import { EventManager } from '../event/EventManager';
 
 const DIMMED = 0xbbbbbb;
 /**
- * In reaction times (see `engine/reactionTime.ts`). After a reply that takes longer, the player may still be tapping the
- * button.
+ * Number of reaction times (see `engine/reactionTime.ts`) after which a reply counts as slow. The player may then still
+ * be tapping the button.
  */
 const SLOW_REPLY = 2;
 
@@ -16,8 +16,9 @@ interface PendingTap {
   wasRepeated: boolean;
 }
 
-/** The running work of a button, by action key. The same button in all rows of a list shares one state. */
+/** Busy state of a button, or of all buttons in a list. */
 interface BusyState {
+  /** The taps whose work is still running, by action key (see `setActionKey`). */
   readonly running: Map<unknown, PendingTap>;
   readonly buttons: Set<Sprite>;
 }
@@ -84,9 +85,9 @@ function showBusy(button: Sprite): void {
 }
 
 /**
- * Runs the action of a tap. If the action returns a promise, the node is busy until that settles, and a double tap
- * counts once, however fast the reply is. Actions that may be repeated quickly, such as suggesting another name,
- * return nothing.
+ * Runs the action of a tap. If the action returns a promise, the node is busy until the promise settles, and a double
+ * tap counts once, however fast the reply is. Actions that may be repeated quickly, such as suggesting another name,
+ * must not return a promise.
  */
 export function handleTap(node: Sprite, act: () => unknown): void {
   const pendingTap = pendingTapOf(node);

@@ -3,8 +3,8 @@ import type { Sprite } from '#engine/Sprite';
 import { followPointer } from './followPointer';
 
 /**
- * Moves a node with the pointer of a press until that is released. The node moves by whole pixels, without any
- * limits.
+ * Drags a node with the pointer from a press until the release. The node moves by whole pixels, and its position is not
+ * limited.
  */
 export function dragFreely(owner: object, node: Sprite, press: SpriteEvent, end = () => {}): void {
   const { x, y } = node;

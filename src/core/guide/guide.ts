@@ -20,12 +20,13 @@ export interface GuideStep {
   /** Id of the guide that the step belongs to. */
   mainID?: number;
   stepID?: number;
-  /** The guide's name for the screen that contains the target, and the name of the target within it. */
+  /** The guide's name for the screen that contains the node to highlight. */
   moduleName?: string;
+  /** Name of the node to highlight, within this screen. */
   objectName?: string;
   /** Paths of nodes that the guide's text must not cover, separated by spaces. */
   keepFree?: string;
-  /** Name of the state that the guide waits for before it highlights the target. */
+  /** Name of the state that the guide waits for before it highlights the node. */
   showMaskBehavior?: string;
   /** Name of the action that the player has to do. */
   operationBehavior?: string;
@@ -38,7 +39,7 @@ export type GuideTarget = Sprite | { cell: Sprite; guideRealTarget: Sprite } | n
 
 let source = { step: (): GuideStep => ({}), isRunning: (): boolean => false };
 
-/** Called by the guide's manager. Provides functions that return the current step and whether a guide is running. */
+/** Sets the functions that return the current step and whether a guide is running. Called by the guide's manager. */
 export function setSource(step: () => GuideStep, isRunning: () => boolean = () => false): void {
   source = { step, isRunning };
 }

@@ -10,8 +10,9 @@ import type { Sprite } from '#engine/Sprite';
 export class ListPanel<Cell extends Sprite = Sprite> extends Panel {
   /** The index of the last page. */
   totalPage = 0;
-  /** Columns and rows of a page. With 0, a page has as many as fit. */
+  /** Number of columns on a page. With 0, a page has as many as fit. */
   repeatX = 0;
+  /** Number of rows on a page. With 0, a page has as many as fit. */
   repeatY = 0;
   spaceX = 0;
   spaceY = 0;

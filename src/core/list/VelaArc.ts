@@ -17,8 +17,9 @@ export class VelaArc<Cell extends Sprite = Sprite> extends List<Cell> {
   private arcy = 0;
 
   /**
-   * `maxArcs` is the scale of an item in the middle of the view, `minArcs` the scale at its ends. The item in the
-   * middle is shifted to the side: by `arcx` pixels in a vertical list, by `arcy` in a horizontal one.
+   * Sets the size of the view and the shape of the curve. `maxArcs` is the scale of an item in the middle of the view,
+   * `minArcs` the scale at its ends. The item in the middle is shifted to the side: by `arcx` pixels in a vertical
+   * list, by `arcy` in a horizontal one.
    */
   init(width: number, height: number, maxArcs = 1, minArcs = 1, arcx = 0, arcy = 0): void {
     this.size(width, height);
@@ -29,7 +30,10 @@ export class VelaArc<Cell extends Sprite = Sprite> extends List<Cell> {
     this.placeHandler = this.placeOnCurve;
   }
 
-  /** Call this after the list has got its scroll bar. */
+  /**
+   * Limits the list to a single line, and moves the nearest item to the middle after a drag. Call this after the list
+   * has got its scroll bar.
+   */
   setScroll(): void {
     if (this.vScrollBar) this.repeatX = 1;
     else this.repeatY = 1;

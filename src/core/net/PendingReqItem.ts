@@ -2,8 +2,8 @@ import { ErrorCode, type RequestError } from './ErrorCode';
 import { startTimeout } from './timeouts';
 
 /**
- * Time limit for the reply to a test request, in milliseconds. Even a busy server on a slow connection replies
- * sooner.
+ * Time limit in milliseconds for the reply to a test request, which checks that the connection still works. Even a busy
+ * server on a slow connection replies sooner.
  */
 const TEST_TIMEOUT = 10000;
 
@@ -25,8 +25,8 @@ export class PendingReqItem {
   /** Called when the timeout has passed. */
   onOverdue = () => this.onTimeOut();
   /**
-   * Sequence number of a later request. The server replies in order, so if the reply to that one comes first, this
-   * request has failed.
+   * Sequence number of a later request. The server replies in order, so if the reply to the later request comes first,
+   * this request has failed.
    */
   testSeq = Number.NaN;
   private stopTimeout = () => {};
@@ -77,8 +77,9 @@ export class PendingReqItem {
   }
 
   /**
-   * Called after the timeout, when a test request with the number `testSeq` was sent. Waits until the server has
-   * replied to that one. If it does not reply, the connection is closed, and this request waits for the next one.
+   * Waits for the reply to a test request, which was sent because this request has timed out. `testSeq` is the number
+   * of the test request. If its reply does not come either, the connection is closed, and this request waits for the
+   * next connection.
    */
   waitForTest(testSeq: number, closeConnection: () => void): void {
     this.pause();

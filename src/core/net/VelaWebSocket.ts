@@ -2,8 +2,8 @@ import { EventDispatcher } from '#engine/EventDispatcher';
 import { encodeFrame, readFrames } from '#proto/frame';
 
 /**
- * In milliseconds. After this time without a message, the server counts as silent. The client sends a heartbeat every
- * 40 seconds, or once a minute while the page is hidden, and the server always replies.
+ * Milliseconds without a message after which the server counts as silent. The client sends a heartbeat every 40
+ * seconds, or once a minute while the page is hidden, and the server always replies.
  */
 const MAX_SILENCE = 70000;
 

@@ -26,7 +26,7 @@ async function orDone<Reply>(
 
 /**
  * Like `replyOrDone`, for requests that change a state: the work was done if `state` returns something else than
- * before. If the server does not send changes of this state by itself, `load` has to request it.
+ * before. If the server does not send changes of this state by itself, `load` has to request the state.
  */
 export function replyOrChange<Reply>(
   reply: Promise<Reply>,

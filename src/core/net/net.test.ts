@@ -168,7 +168,7 @@ describe('with a mocked socket', () => {
     const reply = ask(200);
     const end = performance.now() + 300;
     while (performance.now() < end);
-    // Overdue timers run before the reply arrives.
+    // Let the overdue timers run before the reply arrives.
     await new Promise((resolve) => setTimeout(resolve, 20));
     Wire.last.arrive(frame(lastSeq(), 11));
     expect((await reply).SvrNowTime).toBe(11);

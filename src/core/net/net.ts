@@ -30,7 +30,7 @@ interface Listener {
   handler: Handler;
 }
 
-/** What the generated message types contain besides their fields. */
+/** The part of a generated message type that this file uses. */
 interface MessageType {
   name: string;
   encode(message: object): { finish(): Uint8Array };
@@ -82,7 +82,7 @@ export function closeAtOnce(): void {
   socket.closeAtOnce();
 }
 
-/** Sends a message without waiting for a reply. If there is one, only listeners receive it. */
+/** Sends a message without waiting for a reply. If the server replies, only listeners receive the reply. */
 export function send(message: Message): void {
   dispatchSend(message);
 }
@@ -125,7 +125,8 @@ export function sendAndWait<Reply extends object>(
 }
 
 /**
- * Calls the handler for every message of this type that arrives. If the owner is a screen, this ends when it closes.
+ * Calls the handler for every message of this type that arrives. If the owner is a screen, the handler is removed when
+ * the screen closes.
  */
 export function listen<M extends object>(
   type: MessageClass<M>,
@@ -203,8 +204,8 @@ export function resumeAllWait(): boolean {
 }
 
 /**
- * Turns off the next warning about requests with an unknown result, because the player learns the results in another
- * way.
+ * Turns off the next warning about requests with an unknown result. Call this if the player learns the results in
+ * another way.
  */
 export function skipLossWarning(): void {
   isLossWarningOff = true;
@@ -288,8 +289,9 @@ function dispatchSend(message: object): boolean {
 }
 
 /**
- * After a timeout, sends a test request to find out whether the server still answers. Only its reply shows that the
- * first reply is lost. If there is no connection, the request waits for the next one.
+ * Runs when a reply is late, and sends a test request. The server replies in order, so if the test is answered first,
+ * the late request has failed. Without a connection, no test is sent, and the late request waits for the next
+ * connection.
  */
 function onOverdue(item: PendingReqItem): void {
   const testSeq = Number.isNaN(item.seq) ? UNSENT : sendNumbered(new pb.cs_sync_user_online());

@@ -14,7 +14,7 @@ EventManager.on('reconnect_closes_screens', pending, () => pending.clear());
 
 /**
  * Makes screens wait for this work before they open. `net` already calls this for all requests that are not silent.
- * Call it for silent ones, and for work that goes on after a reply.
+ * Call this yourself for silent requests, and for work that goes on after a reply.
  */
 export function trackPending<Result>(work: Promise<Result>): Promise<Result> {
   const remove = () => pending.delete(work);

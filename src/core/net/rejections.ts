@@ -7,7 +7,10 @@ export function allowUnhandled(failure: object): void {
   Object.defineProperty(failure, 'name', { value: MARK });
 }
 
-/** A rejection with null means that nothing went wrong, for example because a second tap was ignored. */
+/**
+ * Keeps the browser from reporting rejections that are allowed (see `allowUnhandled`) or whose reason is null. Null
+ * means that nothing went wrong, for example because a second tap was ignored.
+ */
 window.onunhandledrejection = (event) => {
   if (event.reason === null || event.reason?.name === MARK) event.preventDefault();
 };

@@ -17,7 +17,7 @@ export function startTimeout(time: number, act: () => void): () => void {
   return () => clearTimeout(timer);
 }
 
-/** Returns a signal that aborts a request after a timeout, which is measured in the same way. */
+/** Returns a signal that aborts a request after a timeout. The timeout works like that of `startTimeout`. */
 export function timeoutSignal(time: number): AbortSignal {
   const control = new AbortController();
   startTimeout(time, () => control.abort(new DOMException('no reply before the timeout', 'TimeoutError')));

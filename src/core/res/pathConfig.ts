@@ -35,7 +35,10 @@ export const getDecorationBigUI = (id: Id) => `res/itemLargeUI/decoration/${id}.
 export const getFairyIconPath = (id: Id) => `res/itemIcon/fairySprite/${id}.png`;
 export const getFlowerWikiIcon = (id: Id) => `res/itemIcon/flowerWiki/${id}.png`;
 export const getScienceIco = (id: Id) => `res/itemIcon/scienceTree/${id}.png`;
-/** Card type 0 is the free pet. Only this pet looks different on each level. */
+/**
+ * Returns the path of a pet's animation. `type` is the type of the pet's card, or 0 for the free pet. Only the free pet
+ * looks different on each level.
+ */
 export const getPetAnimate = (type: number, level: number) =>
   `res/animate/pet/mossel${type === 0 ? level : 3 + type}.sk`;
 
@@ -134,7 +137,7 @@ export const getNoticeImg = (name?: string) => (name ? `res/noticeImg/${name}.pn
 export const getFamilyBadgeUrl = (id: Id) => `res/itemIcon/badge/${id}.png`;
 export const getCollectionRoleBase = (id: Id) => `res/collection/cg/${id}/`;
 export const getCollectionRoleIcon = (id: Id) => `res/collection/cg/icon/${id}.png`;
-/** Two consecutive steps share a background. */
+/** Returns the paths of a badge's background and icon. Two consecutive steps share a background. */
 export const getBadgeIcon = (id: Id, step: number) => ({
   bg: `res/collection/badge/lv${Math.ceil((step + 1) / 2)}.png`,
   icon: `res/collection/badge/${id}.png`,

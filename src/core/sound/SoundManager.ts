@@ -3,8 +3,8 @@ import { storage } from '#engine/storage';
 import { getSoundUrl } from '../res/pathConfig';
 
 /**
- * In milliseconds. If a sound is played again within this time, it is skipped, because both together would be too
- * loud.
+ * Minimum time in milliseconds between two starts of the same button sound. If the sound is played again sooner, it is
+ * skipped, because both together would be too loud.
  */
 const MIN_INTERVAL = 30;
 /** Limit on the random change of a sound's speed, as a fraction. With it, repeated sounds do not all sound the same. */
@@ -16,8 +16,9 @@ const BUTTON_SOUNDS = ['sure', 'normal'];
 export class SoundManager {
   static readonly instance = new SoundManager();
   private channel?: SoundChannel;
-  /** The music that was requested last, even if it does not play now. With `loops` 0, it repeats endlessly. */
+  /** Path of the music that was requested last, even if it does not play now. */
   private path = '';
+  /** How many times this music plays. 0 stands for endless repetition. */
   private loops = 0;
   /** When `playBtnSound` last played each sound, by name. */
   private readonly lastStarts = new Map<string, number>();

@@ -13,8 +13,8 @@ export class DisplayUtil {
   static readonly darkFilter: readonly Filter[] = makeDarkFilters();
 
   /**
-   * Creates a black sheet that blocks taps on everything below it. If it has the size of the stage, it keeps that
-   * size when the stage changes.
+   * Creates a black sheet that blocks taps on everything below it. A sheet as large as the stage keeps covering the
+   * stage when the stage changes its size.
    */
   static createMask(width = stage.width, height = stage.height, alpha = 0.5): Sprite {
     const sheet = new Rect();
@@ -26,7 +26,7 @@ export class DisplayUtil {
     return isWhole ? DisplayUtil.coverStage(sheet) : sheet;
   }
 
-  /** Makes a node always cover the whole stage, wherever the nodes around it are. */
+  /** Makes a node always cover the whole stage, no matter where its parent nodes are. */
   static coverStage<Node extends Sprite>(node: Node): Node {
     node.fitStage = () => {
       let [x, y] = [0, 0];
@@ -34,8 +34,8 @@ export class DisplayUtil {
         x += each.pivotX - each.x;
         y += each.pivotY - each.y;
       }
-      // Set the position in a single step. After a jump, the node would ignore taps until the player has had time to
-      // see it.
+      // Sets the position only once, so that the node does not jump. After a jump, it would ignore taps until the
+      // player has had time to see it.
       node.size(stage.width, stage.height).pos(x, y);
     };
     return node;

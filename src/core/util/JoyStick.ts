@@ -33,11 +33,9 @@ export class JoyStick extends EventDispatcher {
   readonly smallR: number;
   /** How far the knob can move from the centre, in pixels. */
   readonly maxDis: number;
-  /**
-   * Direction in whole degrees: 0 is right, 90 is down, 180 is left, -90 is up. -1 while the joystick is not used.
-   * `radians` is the same direction.
-   */
+  /** Direction in whole degrees: 0 is right, 90 is down, 180 is left, -90 is up. -1 while the joystick is not used. */
   angle = -1;
+  /** The same direction in radians. -1 while the joystick is not used. */
   radians = -1;
   /** Distance of the finger from the centre. */
   dis = 0;
@@ -162,7 +160,7 @@ export class JoyStick extends EventDispatcher {
   }
 }
 
-/** Whether the pointer is outside the window. A pressed mouse still sends events from there. */
+/** Whether the pointer is outside the window. While a mouse button is pressed, events still arrive from there. */
 function hasLeftPage({ native: { clientX, clientY } }: SpriteEvent): boolean {
   return clientX < 0 || clientY < 0 || clientX > window.innerWidth || clientY > window.innerHeight;
 }

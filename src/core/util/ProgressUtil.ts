@@ -20,9 +20,9 @@ export class ProgressUtil {
   }
 
   /**
-   * Animates the bar up to `toPer`. With `loop`, it first fills completely that many times, and starts again from 0
-   * each time. The speed is constant: if the last round were full too, all rounds together would take `totalTime`
-   * seconds. Resolves at the end, but never if the animation is stopped.
+   * Animates the bar up to `toPer`. With `loop`, the bar first fills completely that many times, and starts again from
+   * 0 each time. The speed is constant. `totalTime` is the time in seconds for `toPer` = 1; a smaller `toPer` takes
+   * less. Resolves at the end, but never if the animation is stopped.
    */
   async increase(toPer: number, loop = 0, totalTime = 1): Promise<void> {
     if (!this.ui || this.currPer === undefined) return;

@@ -16,7 +16,10 @@ export interface RedPointWatcher {
   onRedChange(lit: boolean): void;
 }
 
-/** Knows which red points are lit, as the server has sent them, and updates the buttons that show them. */
+/**
+ * Stores which red points are lit, as the server has sent them, and updates the buttons that show them. A red point
+ * marks a feature that has something new for the player. Its id is in the table `littleRed`.
+ */
 export class RedPoint {
   private static redHash = new HashMap<boolean>();
   private static cacheRedArr: number[] = [];

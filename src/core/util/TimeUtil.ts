@@ -40,7 +40,7 @@ export class TimeUtil {
     return `${year}/${twoDigits(month)}/${twoDigits(day)} ${time}`;
   }
 
-  /** Returns a duration such as "1天 2小时 3分 4秒". It always has all four parts. */
+  /** Returns a duration such as "1天2小时3分4秒". It always has all four parts. */
   static formatRemain(seconds: number, separator = ''): string {
     const whole = Math.round(seconds);
     return [

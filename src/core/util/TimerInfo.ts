@@ -1,14 +1,14 @@
 /** A countdown in whole seconds. It can start again after it has ended, for a given number of times. */
 export class TimerInfo {
   restTime: number;
-  /** True once the last call has begun. */
+  /** Whether the countdown has ended for good. Already true during the last call of `callBackFun`. */
   stop = false;
 
   constructor(
     readonly totalTime: number,
     readonly caller: unknown,
     readonly callBackFun: (left: number) => unknown,
-    /** Number of calls that are left. */
+    /** Number of calls of `callBackFun` that are left. */
     public repeatNum: number,
   ) {
     this.restTime = totalTime;

@@ -71,7 +71,7 @@ export class Vector2D {
     return new Vector2D(-this.y, this.x);
   }
 
-  /** Returns 1 or -1: the side of this vector on which the other one lies. */
+  /** Returns -1 if the other vector points to the left of this one, as seen on the screen, and 1 otherwise. */
   sign(other: Vector2D): -1 | 1 {
     return this.perp.dotProd(other) < 0 ? -1 : 1;
   }

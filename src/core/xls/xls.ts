@@ -13,14 +13,17 @@ export function load(table: keyof Tables): Promise<void> {
   return res.load(getXlsJsonPath(table));
 }
 
-/** Downloads a table again, because the server changes it from time to time. Until then, `get` returns the old rows. */
+/**
+ * Downloads a table again, because the server changes it from time to time. `get` returns the old rows until the
+ * download has ended.
+ */
 export async function reload(table: keyof Tables): Promise<void> {
   await loadFile(getXlsJsonPath(table), { reload: true });
   indexes.remove(table);
 }
 
 /**
- * Returns the rows of a table by their first field, which becomes a text, in the order of the file. Returns null
+ * Returns the rows of a table, in the order of the file. The key of a row is its first field, as a text. Returns null
  * until the table has loaded.
  */
 export function get<Name extends keyof Tables>(table: Name): HashMap<Row<Name>> {

@@ -13,7 +13,10 @@ import { compare, countDraws } from './layer';
 const TWO_WAVES = 10503;
 const SIX_MONSTERS = 10910;
 const FIGHTERS = 12;
-/** Few frames, so that the copy in plain PixiJS still shows the same as the fight. */
+/**
+ * Number of frames for each measurement. There are only a few, so that the copy in plain PixiJS still shows the same as
+ * the fight.
+ */
 const FRAMES = 4;
 const ROUNDS = 80;
 

@@ -9,7 +9,10 @@ import { DRAWS, UPLOADS } from './glCalls';
 
 const PICTURE = 'res/itemIcon/seed/3.png';
 const COUNT = 1000;
-/** Small pictures, so that the time for drawing pixels does not hide the cost of the engine layer. */
+/**
+ * Scale of the pictures. They are small, so that the time for drawing pixels does not hide the cost of the engine
+ * layer.
+ */
 const SCALE = 0.05;
 const FRAMES = 20;
 const ROUNDS = 60;
@@ -113,7 +116,7 @@ export async function countGallery(): Promise<{ draws: number; uploads: number }
 
 export const countDraws = () => counter(DRAWS);
 
-/** Counts the calls of some WebGL functions from now on. */
+/** Starts counting the calls of some WebGL functions. Returns a function that returns the number of calls so far. */
 function counter(names: readonly string[]): () => number {
   const gl = WebGL2RenderingContext.prototype as unknown as Record<string, (...args: unknown[]) => unknown>;
   let count = 0;

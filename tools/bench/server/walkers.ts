@@ -1,4 +1,5 @@
-// Simulates a crowd in a separate process. All walk and chat as often as real players, on the same map.
+// Simulates a crowd in a separate process. All its players are on the same map, and walk and chat as often as real
+// players.
 import { setTimeout as sleep } from 'node:timers/promises';
 import { ChatType } from '#rules/chat';
 import type { TestClient } from '../../../tests/TestClient';

@@ -72,7 +72,7 @@ class People extends viewOf(PeopleUI) {
     for (const doll of this.dolls) doll.playAnimate(CLIPS[this.clipIndex]);
   }
 
-  /** Thirty people who walk around with their pets. */
+  /** Creates a map on which thirty people walk around, some of them with a pet. */
   private makeMap(): void {
     const { width, height } = this.boxMap;
     this.boxMap.addChild(new Image('res/map/map_1/1_2.png').size(width, height));
