@@ -74,7 +74,8 @@ const SHORTCUTS: Record<Name, readonly [isDone: () => boolean, next: Position]> 
   '5-3': [() => isReached(1046), [5, 15]],
   // The player may have exchanged the hairstyle before the guide asks for it.
   '5-18': [isExpansionEarned, [5, 25]],
-  // Players who have skipped the lesson before this one may still lack other tasks of the expansion.
+  // End the guide if the player has not done all tasks for the expansion. This can be so after the last lesson was
+  // skipped.
   '5-25': [() => !isExpansionEarned(), END],
   '6-1': [() => teaHouse()?.putState === ON_MAP, [8, 1]],
   '8-1': [() => isReached(5), [8, 11]],
@@ -91,7 +92,7 @@ const SHORTCUTS: Record<Name, readonly [isDone: () => boolean, next: Position]> 
   '15-1': [hasPrayerForm, [16, 1]],
   '16-1': [() => FormationControl.instance.praySkillArr.some(Boolean), [17, 1]],
   '18-1': [() => stageProgress.isPassed(10103), [18, 11]],
-  // Players who have skipped earlier lessons may not have unlocked the stage of this lesson yet.
+  // End the guide if the stage of this lesson is still locked. This can be so after earlier lessons were skipped.
   '18-2': [() => !stageProgress.isPassed(10102), END],
   '19-1': [() => Boolean(RoleManager.instance.getRoleById(AWAKENED)), [19, 7]],
   // The steps from here on lead back to a screen, for players who were interrupted there. They are not needed while the
