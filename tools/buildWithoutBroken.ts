@@ -11,7 +11,8 @@ interface BuildFault {
 }
 
 /**
- * Builds the client without modules that import a broken file. The game treats these like modules that do not exist.
+ * Builds the client without modules that import a broken file. In the game, it is as if the omitted modules did not
+ * exist.
  */
 export async function buildWithoutBroken(config: InlineConfig & { root: string }): Promise<void> {
   /** The error of each broken module, by its index file. */

@@ -52,7 +52,7 @@ export async function measureReplies(client: TestClient, questions: number): Pro
   return times.sort((a, b) => a - b);
 }
 
-/** Starts a server with a crowd of that size and one more player on the same map. */
+/** Starts a server with a crowd of this size and one more player on the same map. */
 async function startCrowd(size: number, data: string, servers: CrowdedServer[]): Promise<void> {
   const tokens = await makeWorld(data, size + 10);
   const server = await ServerProcess.start(['--data', data]);
