@@ -80,8 +80,8 @@ test('every event with a listener is sent by some code', () => {
   const heard = eventsAfter(
     /\bonEvent\(|\bhappening\(|\son\(|EventManager\.on(?:ce)?\(|\(\w+, EventManager,/,
   );
-  const [shellEvents] = found(client, /type ShellEvent =([^;]+);/g);
-  expect(without(heard, eventsAfter(/EventManager\.event\(/), found(shellEvents, /'(\w+)'/g))).toEqual([]);
+  const [nativeEvents] = found(client, /type NativeEvent =([^;]+);/g);
+  expect(without(heard, eventsAfter(/EventManager\.event\(/), found(nativeEvents, /'(\w+)'/g))).toEqual([]);
 });
 
 test('the client has every name that the guide points at or waits for', () => {
