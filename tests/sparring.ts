@@ -46,7 +46,10 @@ function teamOfPower(power: number): Fighter[] {
   return team;
 }
 
-/** Simulates battles without prayers, for a team of that power. Returns the share that it wins. */
+/**
+ * Simulates battles without prayers, for a team of that power. Returns the share that it wins. With `element`, all
+ * fighters of the team have this element.
+ */
 export function winRate(stage: FoughtRow, power: number, battles: number, element?: number): number {
   const team = teamOfPower(power).map((fighter) => ({ ...fighter, element: element ?? fighter.element }));
   const results = Array.from({ length: battles }, (_, luck) =>

@@ -152,7 +152,10 @@ const drift = (random: SeededRandom, colour: string) =>
     }),
   ).join('');
 
-/** Plants on a map. Trees stay off the areas for walking and building. Grass and flowers grow on all land. */
+/**
+ * Plants on a map. Trees stay off the areas for walking and building. Grass and flowers grow on all land, except on
+ * roads and near water.
+ */
 function plants(random: SeededRandom, layout: MapLayout, theme: Theme, taken: readonly Point[]): Piece[] {
   const [width, height] = layout.size;
   const isTaken = (x: number, y: number, distance: number) =>

@@ -54,7 +54,7 @@ const named =
     return { ...picture, body: body + letters };
   };
 
-/** A round switch between two groups of buttons, with the name of a group. */
+/** A round switch between two groups of buttons, with the name of the group that is visible. */
 const group =
   (sign: Recipe, text: string, tone: ToneName): Recipe =>
   (room) => {

@@ -42,7 +42,7 @@ function thisMonth(world: World, player: Player) {
 
 const hasSigned = (world: World, player: Player) => signIns(player).lastDay === dayOf(world.clock.now);
 
-/** Returns how many days of this month have no sign-in yet, including today. */
+/** Returns how many days of this month, up to and including today, have no sign-in yet. */
 const openDays = (world: World, player: Player) =>
   Math.max(0, today(world).getDate() - thisMonth(world, player).count);
 

@@ -18,8 +18,8 @@ const FIRST_MONEY = 9900000;
 export class ItemBagManager {
   private static readonly bag = new HashMap<BagEntry>();
   /**
-   * Number of each gift box when the player last looked at it. Needed for the red dots. Contains only gift boxes that
-   * were in the bag at the start.
+   * Number of each gift box when the player last looked at it, or 0 before that. Needed for the red dots. Contains only
+   * gift boxes that were in the bag at the start.
    */
   private static readonly seen = new HashMap<number>();
 

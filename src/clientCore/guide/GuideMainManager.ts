@@ -77,7 +77,7 @@ export class GuideMainManager {
     return this._curGuideInfo ?? { ...IDLE };
   }
 
-  /** Prepares the guide. `nextLessons` has the ids of the first steps of lessons that the player still has to do. */
+  /** Prepares the guide. `nextLessons` has the ids of the first steps of lessons that start after the current one. */
   setUp(nextLessons: readonly number[] = []): void {
     this._guideInfoArr = xls.get('newPlayerGuide').getValues();
     for (const step of this._guideInfoArr) if (nextLessons.includes(step.ID)) this.nextLessons.add(step);

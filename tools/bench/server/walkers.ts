@@ -13,7 +13,7 @@ export interface Crowd {
 }
 
 const WALK_MS = 2500;
-/** After this many steps, a player sends a chat message in place of the next step. */
+/** One in this many steps is a chat message instead of a movement. */
 const STEPS_PER_MESSAGE = 12;
 
 async function walkAndChat(client: TestClient): Promise<never> {
