@@ -163,7 +163,7 @@ test('fruits picked before a restart of the server are rewarded after it', () =>
   expect(count(world.player(1), CONTRIBUTION)).toBe(5);
 });
 
-test('players can join the quiz for ten minutes, count as right if they do not answer, and get one reward', () => {
+test('players can join the quiz for ten minutes, stand on the right-hand side by default, and get one reward', () => {
   const opening = gather(ACTIVITY.QUIZ, 700);
   expect([enter(ann).flag, choose(ann, 1)]).toEqual([2, 1]);
   moveTo(opening - 590);

@@ -40,9 +40,9 @@ test('an upgrade needs a tree level, items and energy, and a refused one costs n
 });
 
 test.each([
-  ['on its own', 99, [1201010, 1201010]],
-  ['while the guide runs', 3, [0, 0]],
-])('a player without star dust speeds up a product twice, %s', (_when, main, refusals) => {
+  ['is refused outside of the guide', 99, [1201010, 1201010]],
+  ['works for one product in the guide', 3, [0, 0]],
+])('speeding up a product without star dust %s', (_when, main, refusals) => {
   const { world, player, house } = gardener({ guide: { main, step: 1 } });
   update(house.workshop!, { total: 1, oneTime: 120, beginTime: world.clock.now });
   const request = new pb.cs_some_product_quick_finish({ getTime: house.getTime });
