@@ -78,7 +78,7 @@ test('every event with a listener is sent by some code', () => {
       (name) => constants.get(name) ?? name.replaceAll("'", ''),
     );
   const heard = eventsAfter(
-    /\bonEvent\(|\bhappening\(|\son\(|EventManager\.on(?:ce)?\(|\(\w+, EventManager,/,
+    /\bonEvent\(|\bnextEvent\(|\son\(|EventManager\.on(?:ce)?\(|\(\w+, EventManager,/,
   );
   const [nativeEvents] = found(client, /type NativeEvent =([^;]+);/g);
   expect(without(heard, eventsAfter(/EventManager\.event\(/), found(nativeEvents, /'(\w+)'/g))).toEqual([]);
