@@ -3,7 +3,7 @@
 const parent = process.ppid;
 
 // Watches the parent only for commands of this project's npm scripts. Other processes may be meant to outlive their
-// shell. Not needed on Windows, which has no such signals and never changes `ppid`.
+// shell. Not needed on Windows, where no signal ends only the shell and `ppid` never changes.
 const isNpmCommand = process.env.npm_lifecycle_script?.startsWith('node tools/run.mjs');
 if (isNpmCommand && process.platform !== 'win32') {
   const watch = setInterval(() => {

@@ -1,7 +1,7 @@
 import { get, type IncomingMessage } from 'node:http';
 import type { Painter } from '#server/core/files';
 
-/** Caches the results of a painter, except errors. The drawings do not change during a run. */
+/** Caches the results of a painter, the function that generates pictures, sounds and fonts. Errors are not cached. */
 export function cached(paint: Painter): Painter {
   const cache = new Map<string, Promise<Buffer | null>>();
   return (path) => {
@@ -21,5 +21,8 @@ const ask = cached(async (path) => {
   return response.statusCode === 200 ? content : null;
 });
 
-/** Returns the painter that all servers of this run share, if there is one. Starting another takes long. */
+/**
+ * Returns the painter that all game servers of this test run share, or undefined if `startPainter` was not called. A
+ * new painter for each server would take long to start.
+ */
 export const sharedPainter = (): Painter | undefined => (process.env.PAINTER ? ask : undefined);

@@ -8,7 +8,7 @@ import { generate, generateData } from './generate';
 import { startPainter } from './painter';
 import { kindsOf } from './testKinds';
 
-/** Maximum number of failed test files that are run again. If more fail, a slow machine is not the reason. */
+/** Maximum number of failed test files that are run again. If more files fail, the reason is hardly a slow machine. */
 const MAX_REPEATED_FILES = 3;
 const SCENE_FILE = /tests\/scenes\/(\w+)(\.ts)?$/;
 

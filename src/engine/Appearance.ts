@@ -107,7 +107,7 @@ export class Appearance extends EventDispatcher {
     this.refreshFilters();
   }
 
-  /** With `bitmap`, the node and its children are drawn into a texture, which is only updated after a change. */
+  /** Caching mode. 'bitmap' draws the node and its children into a texture that is updated only after a change. */
   get cacheAs(): string {
     return this.caching;
   }
@@ -148,7 +148,10 @@ export class Appearance extends EventDispatcher {
     unload(this.container);
   }
 
-  /** Adds a PixiJS object that belongs to the node itself. It lies above earlier ones, and below all children. */
+  /**
+   * Adds a PixiJS object that the node itself draws. It is drawn above the objects added earlier, and below all
+   * children.
+   */
   protected addOwnView<T extends Container>(view: T): T {
     this.container.addChildAt(view, this.ownViewCount++);
     return view;

@@ -34,15 +34,18 @@ export class Button extends Image {
     return super.skin;
   }
   /**
-   * Sets the picture. It often contains the text of the button, so taps are ignored until the player has had time to
-   * see the new picture. This does not apply if the player's own tap has changed the picture, as on a tab.
+   * Sets the picture. Taps are then ignored until the player has had time to see the new picture, which often contains
+   * another text. They are not ignored if the player's own tap has changed the picture, as on a tab.
    */
   override set skin(path: string) {
     if (path !== super.skin && !stage.lastTap?.isBeingHandled) this.textChanged();
     super.skin = path;
   }
 
-  /** Number of pictures in the skin. 1: the same one for all states. 2: up, then over and down. 3: up, over, down. */
+  /**
+   * Number of pictures in the skin. 1: one for all states. 2: one for "up", and one for "over" and "down". 3: one for
+   * each state.
+   */
   get stateNum(): number {
     return this.states;
   }
@@ -74,7 +77,7 @@ export class Button extends Image {
     return `${this.isSelected} ${lookOf(this)}`;
   }
 
-  /** Ignores taps until the player has had time to read the new text. The button may now do something else. */
+  /** Ignores taps until the player has had time to read the new text, because the button may now do something else. */
   protected override textChanged(): void {
     this.markChanged();
   }

@@ -42,7 +42,8 @@ export class Clip extends Image {
   }
 
   /**
-   * The key also contains the index of the visible picture, because the picture may show whether a switch is on or off.
+   * Adds the index of the visible picture to the key. The picture may show whether a switch is on or off, and a tap
+   * then does something else.
    */
   override actionKeyOf(part: Sprite): unknown {
     return `${super.actionKeyOf(part)} ${this.shown}`;

@@ -49,7 +49,8 @@ export class GlowFilter extends Filter {
       },
       padding: blur * 2 + Math.max(Math.abs(offsetX), Math.abs(offsetY)),
     });
-    // With a higher quality, the blur would write into its input, which is still needed.
+    // `quality` is the number of blur passes. A third pass would overwrite the input texture, which `apply` still
+    // needs.
     this.halo = new BlurFilter({ strength: blur, quality: 2, kernelSize: 9 });
   }
 

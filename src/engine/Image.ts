@@ -56,7 +56,10 @@ export class Image extends Sprite {
     this.stretch();
   }
 
-  /** Whether to draw a mirrored copy on both sides. It fills the stage on screens that are wider than the picture. */
+  /**
+   * Whether to draw a mirrored copy of the picture on its left and on its right. The copies fill the rest of a stage
+   * that is wider than the picture.
+   */
   get flanked(): boolean {
     return this.flanks.length > 0;
   }

@@ -36,7 +36,10 @@ function isDrawing(container: Container): boolean {
   return container.constructor === Container && container.children.every(isDrawing);
 }
 
-/** Returns the only drawing inside a container. Without WebGL, PixiJS accepts nothing else as a mask. */
+/**
+ * Returns the drawing inside nested containers with one child each. Without WebGL, PixiJS cannot use a container as a
+ * mask.
+ */
 function drawingIn(container: Container): Container {
   return container.children.length === 1 ? drawingIn(container.children[0]) : container;
 }

@@ -3,14 +3,17 @@ import { download } from './download';
 import { timer } from './timer';
 
 const SIDE = 1024;
-/** Pixels between two pictures. Without them, the edge of the next one shows when a picture is scaled down. */
+/** Pixels between two pictures. Without this gap, a picture that is scaled down would show the edge of the next one. */
 const GAP = 6;
 /**
  * Delay in milliseconds before new pictures are sent to the graphics card. Pictures that load in the meantime are sent
  * together.
  */
 const UPLOAD_DELAY = 30;
-/** Download priority. A crowd of figures needs hundreds of pictures, so the pictures of screens load first. */
+/**
+ * Download priority; lower numbers load first. A crowd of figures needs hundreds of pictures, which must not delay the
+ * pictures of screens.
+ */
 const PRIORITY = 2;
 
 interface Row {

@@ -11,8 +11,8 @@ interface Run {
   until: number;
   loop: boolean;
   /**
-   * Whether the label of the first frame was not sent yet. It waits for the next frame, so that the caller can add a
-   * listener after `play`.
+   * Whether the LABEL event of the first frame must still be sent. It is sent in the next frame, so that the caller can
+   * add a listener after `play`.
    */
   starting: boolean;
   /** Whether to pause while the view is not on the stage. */

@@ -21,7 +21,10 @@ export function colorMatrix(rows: readonly number[]): Filter {
   return withCssFilter(filter, cssFilterOf(rows));
 }
 
-/** Returns the CSS filter that is most similar to a color matrix. Only matrices that make a node grey mix colors. */
+/**
+ * Returns the CSS filter that is most similar to a color matrix. If the matrix mixes red, green and blue, this is
+ * always a grey filter, because the game uses no other such matrix.
+ */
 function cssFilterOf([factor, mixed, , , offset]: readonly number[]): string {
   const slope = 1 - (2 * offset) / 255;
   return mixed ? 'grayscale(1)' : `brightness(${factor / (slope || 1)}) contrast(${slope})`;

@@ -3,7 +3,7 @@ import { perform } from './synth/perform';
 import type { Score } from './synth/Score';
 import { RATE } from './synth/timbres';
 
-/** Seconds for a short fade. A sound that starts or stops in the middle of a wave would click without it. */
+/** Seconds for a short fade. Without it, a sound that starts or stops in the middle of a wave would click. */
 const FADE = 0.04;
 /** Seconds that the audio clock may need to start. */
 const LONGEST_START = 1;
@@ -54,7 +54,7 @@ class SoundGroup {
   private silent = false;
 
   constructor(
-    /** Download priority of the sound files. Pictures have 1. */
+    /** Download priority of the sound files. Lower numbers load first, and pictures have 1. */
     readonly priority: number,
     /** Seconds in which a stopped sound fades out. */
     readonly fade: number,

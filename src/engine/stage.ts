@@ -9,13 +9,13 @@ import { type Place, Sprite } from './Sprite';
 export const DESIGN_WIDTH = 1334;
 export const DESIGN_HEIGHT = 750;
 /**
- * Ratio of width to height from which the stage gets as wide as the page. On narrower pages, it has empty bars above
- * and below.
+ * Smallest ratio of width to height at which the stage fills the whole page. On narrower pages, there are empty bars
+ * above and below the stage.
  */
 const WIDE_RATIO = 16 / 9;
 /** Distance between the text field with the focus and an on-screen keyboard, in page pixels. */
 const KEYBOARD_GAP = 8;
-/** Milliseconds after which a page has its full height again when the keyboard was closed. */
+/** Milliseconds that a page may need to get its full height back after the on-screen keyboard was closed. */
 const KEYBOARD_CLOSE_TIME = 1000;
 
 interface Field extends Sprite {

@@ -16,11 +16,11 @@ interface RunSettings {
 const LONG: RunSettings = { openings: 50, pace: { ...REAL, speed: FAST.speed } };
 /** Settings for all other features. Their screens are not drawn, as that is faster and leaks show anyway. */
 const SHORT: RunSettings = { openings: 10, pace: FAST };
-/** Number of openings before the first count. They fill caches, so no count may grow after them. */
+/** Number of openings before the first count. They fill the caches, so any later growth is a leak. */
 const WARM_UP = 3;
 /**
- * Maximum number of counts after the last opening. The garden behind the screens may need some more objects for a
- * moment, but a leak shows in every count.
+ * Maximum number of times that the objects are counted after the last opening. One count can be too high, because the
+ * garden behind the screens may need more objects for a moment. A leak shows in every count.
  */
 const COUNTS = 5;
 

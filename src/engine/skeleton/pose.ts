@@ -16,7 +16,7 @@ const moved: FullPose = { ...still };
 export interface AnimationState {
   animation?: Animation;
   frame: number;
-  /** The pose before the animation started, as long as the bones are still moving away from it. */
+  /** The pose from which the animation blends in. Undefined when the blend is complete. */
   before?: readonly FullPose[];
 }
 
@@ -38,7 +38,10 @@ export function poseBones({ bones }: SkeletonTemplate, moment: AnimationState): 
   return matrices;
 }
 
-/** Returns how each bone is moved. The result is a copy, so later calls do not change it. */
+/**
+ * Returns the change that the animation makes to the pose of each bone. The result is a copy, so later calls do not
+ * overwrite it.
+ */
 export const changesAt = ({ bones }: SkeletonTemplate, moment: AnimationState): FullPose[] =>
   bones.map((_, place) => ({ ...changeAt(moment, place) }));
 

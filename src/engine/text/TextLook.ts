@@ -44,8 +44,8 @@ const looks = new Map<string, TextLook>();
 const ruler = document.createElement('canvas').getContext('2d')!;
 
 /**
- * The style that all texts with the same format share. PixiJS then uses one texture for equal texts. A style never
- * changes, so `on` ignores listeners, which would keep their texts in memory.
+ * The style that all texts with the same format share. PixiJS then uses one texture for equal texts. `on` ignores
+ * listeners: a style never changes, and the listeners would keep their texts in memory.
  */
 export class TextLook extends TextStyle implements Measure {
   private readonly fontText = fontStringFromTextStyle(this);

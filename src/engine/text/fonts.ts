@@ -1,8 +1,8 @@
 import { fileUrl } from '../download';
 
 /**
- * Fonts of the interface, in order of preference: for Latin letters and digits, for Chinese characters, and a font of
- * the device for emoji.
+ * Fonts of the interface, in order of preference: for Latin letters and digits, for Chinese characters, for rare
+ * Chinese characters, and a font of the device for all others, such as emoji.
  */
 const UI_FONT = 'garden-latin, garden-chinese, garden-rare, sans-serif';
 /** Font names in view descriptions that mean the interface font. */

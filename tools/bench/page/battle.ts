@@ -14,8 +14,8 @@ const TWO_WAVES = 10503;
 const SIX_MONSTERS = 10910;
 const FIGHTERS = 12;
 /**
- * Number of frames for each measurement. There are only a few, so that the copy in plain PixiJS still shows the same as
- * the fight.
+ * Number of frames for each measurement. The fight is compared with a copy in plain PixiJS that was made just before.
+ * After a few frames, the two would no longer look the same.
  */
 const FRAMES = 4;
 const ROUNDS = 80;

@@ -91,8 +91,9 @@ export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
 }
 
 /**
- * Prints the results, and returns an error message for each that is beyond its limit. The second parameter has rates
- * per second: notices that each player got, and milliseconds that the server ran and waited for a processor.
+ * Prints the results, and returns an error message for each result that is beyond its limit. The second parameter
+ * contains rates per second: messages that each player received, milliseconds that the server ran, and milliseconds
+ * that it waited for a processor.
  */
 function judge({ size, windows }: CrowdedServer, [notices, ran, waited]: number[]): string[] {
   windows.sort((a, b) => a - b);

@@ -31,7 +31,10 @@ export async function makeWorld(data: string, size: number): Promise<string[]> {
   return tokens;
 }
 
-/** Enters the game. The players are spread over all entrances, since a single one does not have room for all. */
+/**
+ * Signs a player in. The players are spread over all entrances (the entries of the server list), since a single one
+ * does not have room for all.
+ */
 export const enter = (port: number, token: string, index: number) =>
   TestClient.enter(port, token, ENTRANCES[index % ENTRANCES.length]);
 
