@@ -28,7 +28,8 @@ export const bySex = <Choice>(player: Player, female: Choice, male: Choice): Cho
   profile(player).sex === FEMALE ? female : male;
 
 /**
- * Reads the stored name directly. When searching all players, `profile` would add the data of each to the transaction.
+ * Returns a player's stored name without change tracking. `profile` tracks all data that it returns, which would be
+ * slow in a search through all players.
  */
 export const storedNick = ({ data }: Player) => (data.profile as { nick?: string } | undefined)?.nick ?? '';
 
@@ -52,8 +53,8 @@ const baseParts: Describe<Fields<pb.UserBase>>[] = [];
 const entryParts: Describe<Fields<pb.sc_get_user_info>>[] = [];
 
 /**
- * Adds fields to the data that all players can see of a player. `part` must not change any data. Call this while the
- * module loads.
+ * Adds fields to the public data of each player, which other players can see. `part` returns the fields, and must not
+ * change any data. Call this while the module loads.
  */
 export function describePlayer<Given extends Fields<pb.UserBase>>(
   part: Describe<Given> & Describe<Known<Given, pb.UserBase>>,
@@ -101,7 +102,7 @@ export default feature({
   handlers: {
     get_user_info(world, player) {
       const own = profile(player);
-      // The time lies in the future if the machine's clock was wrong when the role was created.
+      // Corrects a creation time in the future, which was saved while the machine's clock was wrong.
       own.regtime = Math.min(own.regtime, world.clock.now);
       const entry = new pb.sc_get_user_info({
         baseInfo: userBase(world, player),

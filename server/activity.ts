@@ -13,7 +13,10 @@ import { tellTaskChanges } from './task';
 const MIDNIGHT = '24:00';
 const ADVANCED_POINTS = 36;
 
-/** Returns the seconds until red points change by themselves: at midnight, or when a stamina window opens or closes. */
+/**
+ * Returns the seconds until a red point (a mark on a button) can change without an action of the player: at midnight,
+ * or when a time window for free stamina opens or closes.
+ */
 function secondsUntilChange(world: World): number {
   const { now } = world.clock;
   const edges = staminaWindows(row('global', 1)!.RewardTime).flatMap(([start, end]) => [
@@ -31,8 +34,8 @@ function tellRedPoints(world: World): void {
 }
 
 /**
- * Sets a timer that updates the challenge when its next day begins. Its days begin at the time of day at which the role
- * was created.
+ * Sets a timer for the next day of the seven-day challenge, when the player gets new tasks. The days of the challenge
+ * begin at the time of day at which the player's role was created.
  */
 function scheduleChallengeDay(world: World, player: Player): void {
   const wait = untilNextDay(world, player);

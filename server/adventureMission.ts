@@ -150,7 +150,7 @@ export default feature({
       if (type === EXPLORE_OPT.FINISH_NOW) {
         take(world, player, [{ id: LEAVES, cnt: finishCost(rest) }]);
         trip.endTime -= rest;
-        // Log entries that lie in the future are set to now.
+        // Log entries that were planned for later get the current time, because the exploration ends now.
         for (const entry of trip.log) entry.time = Math.min(entry.time, trip.lastTime - rest);
         pushRedPoint(world, player, FINDS_WAIT);
       } else if (type !== EXPLORE_OPT.GIVE_UP) {

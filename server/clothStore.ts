@@ -24,8 +24,8 @@ const PIECE_REFUSALS = { unknown: 1200023, notOnSale: 1200024, owned: 1200025, l
 const SUIT_REFUSALS = { unknown: 1200028, notOnSale: 1200030, owned: 1200029, locked: 1200031 };
 
 /**
- * Replaces the dates of limited sales and discounts with those of the current fortnight, as for events. Dates with an
- * end before their start are kept, so that the sale stays closed.
+ * Replaces the dates of limited sales and discounts with those of the current fortnight, so that they always run. If a
+ * sale's end is before its start, the sale is closed, and its dates are kept.
  */
 function withCurrentDates(world: World, offer: ClothStoreRow): ClothStoreRow {
   const { start, end } = fortnightOf(world);

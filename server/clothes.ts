@@ -74,7 +74,7 @@ registerKeeper([1, 6, 40, 41], {
   change: (world, player, items) => addPieces(world, player, gainedIds(items)),
 });
 
-/** Suits are not stored themselves, only their pieces for the player's sex. */
+/** Suits as items. A suit is not stored itself, only its pieces for the player's sex. */
 registerKeeper([21], {
   partsOf: (player, id) => piecesOfSuit(id, profile(player).sex),
   count(player, id) {

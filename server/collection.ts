@@ -29,7 +29,7 @@ redPoint(ALBUM_RED_POINT.ROLE_SET, (_world, player) => roleSets.hasClaimableRewa
 redPoint(ALBUM_RED_POINT.PROGRESS, (_world, player) => hasClaimablePrize(player));
 redPoint(ALBUM_RED_POINT.SUIT, (_world, player) => suits.hasClaimableReward(player));
 
-/** Whether the red point of each badge type was lit when it was last sent, by type. */
+/** For each badge type, whether its red point (a mark on a button) was lit when it was last sent. */
 const told = playerData('badgePoints', () => ({ lit: {} as Record<string, boolean> }));
 
 function tellRedPoints(world: World, { player, kind, target }: PlayerAction): void {

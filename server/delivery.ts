@@ -48,7 +48,9 @@ function giveOrder(player: Player, pot: Pot): void {
   update(pot, { orderId: deliveryId, startTime: 0, endTime: 0, itemInfo });
 }
 
-/** Gives an order to each empty pot that the player's level has unlocked. Returns whether any pot got an order. */
+/**
+ * Gives a delivery order to each empty pot that the player's level has unlocked. Returns whether any pot got an order.
+ */
 function fillUnlocked(player: Player): boolean {
   const unlocked = post(player).pots.filter(
     ({ orderId, orderPos }) => !orderId && levelOf(player) >= row('deliveryOpen', orderPos)!.levelLimit,
@@ -59,7 +61,10 @@ function fillUnlocked(player: Player): boolean {
 
 const allPots = (player: Player) => ({ seniorOrderLists: post(player).pots.map(toMessage) });
 
-/** Sets a timer that shows the red point when a pot is back, which is one second after its `endTime`. */
+/**
+ * Sets a timer that lights the red point (a mark on a button) when a pot comes back from its delivery. That is one
+ * second after its `endTime`.
+ */
 function scheduleReturn(world: World, player: Player, { orderPos, endTime }: Pot): void {
   const tell = () => pushRedPoint(world, player, REWARD_WAITS);
   world.clock.after(endTime + 1 - world.clock.now, tell, `pot ${orderPos} of ${player.uid}`);

@@ -15,8 +15,8 @@ const TOO_LITTLE_ENERGY = 1101008;
 type OrbRow = Row<'elfEnergy'>;
 
 /**
- * The unlocked orbs, by id. `remain` is the energy of an orb at `updateTime`. The time 0 is long ago, so the first orb
- * starts full.
+ * The player's unlocked orbs, which store elf energy, by id. `remain` is the energy of an orb at `updateTime`. The time
+ * 0 is long ago, so the first orb starts full.
  */
 const orbs = playerData(
   'elfEnergy',

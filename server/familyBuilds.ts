@@ -70,7 +70,9 @@ function tellMembers(world: World, family: Family, buildId: number): void {
   world.pushTo(membersOf(world, family), news);
 }
 
-/** Whether a building can be unlocked for its next level. The tree must have reached that level. */
+/**
+ * Whether a member can unlock donations for a building's next level. The family's tree must have reached that level.
+ */
 export const mayUnlock = (family: Family, buildId: number): boolean =>
   !family.buildings[buildId].open &&
   levelOfBuilding(family, buildId) < levelOfBuilding(family, BaseBuild.TREE);
@@ -146,8 +148,8 @@ function donate(world: World, player: Player, family: Family, buildId: number, t
 }
 
 /**
- * Applies the effects of a building's new level. The tree gives the family a decoration. Other buildings are locked
- * until a member unlocks them for the next level.
+ * Applies the effects of a building's new level. For the tree, the family gets a decoration. Other buildings accept no
+ * donations until a member unlocks them for the next level.
  */
 function applyNewLevel(family: Family, buildId: number): void {
   if (buildId !== BaseBuild.TREE) {

@@ -109,7 +109,7 @@ beforeVisit((world, owner) => {
     createGarden(world, owner, GARDENS[owner.uid % GARDENS.length]);
 });
 
-// ---- their families
+// ---- families of simulated players
 
 /** Sets a family's buildings to this level. Also adds the decorations that come with each level of the tree. */
 function buildUp(family: Family, level: number): void {

@@ -193,7 +193,10 @@ function isTaken(family: Family, position: number): boolean {
   return holders.length >= (places[position] ?? Number.POSITIVE_INFINITY);
 }
 
-/** The red point for invitations. It is shown only if the player has no family, and an inviting family still exists. */
+/**
+ * The red point (a mark on a button) for invitations. It is lit if the player has no family, and an inviting family
+ * still exists.
+ */
 redPoint(
   INVITED,
   (world, player) => !familyOf(world, player) && invitationsOf(player).some((id) => families(world).has(id)),
@@ -312,7 +315,8 @@ export default feature({
         dropInvitation(player, String(target));
         pushRedPoint(world, player, INVITED);
       }
-      // Any player may have had an invitation from the deleted family.
+      // Updates the mark for invitations of all players online, because any of them may have had one from the deleted
+      // family.
       if (kind === 'end family')
         world.forEachOnline('lost invitation', (guest) => pushRedPoint(world, guest, INVITED));
     });

@@ -44,7 +44,6 @@ const books = familyRecords<Book>('familyOrders');
 const deliveries = playerData('familyDeliveries', () => ({ week: 0, count: 0 }));
 const deletions = dailyData('familyDeletions', () => ({ count: 0 }));
 
-/** Returns the highest level among the family's members. */
 const highestLevel = (world: World, family: Family) =>
   world.readOnly(() => Math.max(LEAST_LEVEL, ...membersOf(world, family).map(levelOf)));
 

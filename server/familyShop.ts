@@ -21,8 +21,8 @@ const purchases = playerData('familyShop', () => ({
 }));
 
 /**
- * Returns the row of the same item in `CommonShopData`, which also lists the shop on the family's map, if the currency
- * is the same. Purchases from the table `familyShop` also count towards the limit in that row.
+ * Returns the offer of the same item, for the same currency, in the shop on the family's map (table `CommonShopData`).
+ * Purchases in this shop also count towards the limit of that offer.
  */
 const sameItemInMapShop = ({ itemId, cost }: GoodsRow) =>
   tableRows('CommonShopData').find((goods) => goods.itemId === itemId && goods.cost.v1 === cost.v1);

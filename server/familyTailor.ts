@@ -40,8 +40,8 @@ redPoint(TEMPLE_RED_POINT, (_world, player) =>
 );
 
 /**
- * Whether the player, by gaining or using a material, now has enough of it for a piece of clothing from the temple, or
- * no longer has enough.
+ * Whether this action changes which clothes the player can make in the temple: the player now has enough of a material
+ * for one of them, or no longer has enough.
  */
 function changesAvailability({ player, kind, target, count: change }: PlayerAction): boolean {
   if ((kind !== 'gain' && kind !== 'spend') || !isMaterial(target)) return false;
@@ -52,7 +52,10 @@ function changesAvailability({ player, kind, target, count: change }: PlayerActi
   );
 }
 
-/** Makes clothes from materials. The family's hut also takes contribution points, the temple only materials. */
+/**
+ * Makes clothes from materials, in the family's tailor hut or in the temple. Clothes from the hut also cost
+ * contribution points.
+ */
 export default feature({
   handlers: {
     create_family_suit_clothes(world, player, { clothesid }) {

@@ -35,7 +35,8 @@ interface Friend {
 }
 
 /**
- * A player's friends, by player id. These are separate records, since simulated players are friends with all players.
+ * A player's friends, by player id. They are saved as separate records, because a simulated player is a friend of all
+ * players, and so has very many.
  */
 export const friendsOf = playerRecords<Friend>('friends');
 
@@ -164,7 +165,7 @@ function addFriendshipPoint(world: World, player: Player, other: Player): void {
   }
 }
 
-/** Returns random players to recommend as friends, so that each request shows others. */
+/** Returns players to recommend as friends. They are chosen at random, so that the player sees others each time. */
 function strangersFor(world: World, player: Player): Player[] {
   const uids = [...world.players.keys()];
   const strangers: Player[] = [];

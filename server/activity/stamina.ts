@@ -12,7 +12,7 @@ const settings = () => row('global', 1)!;
 
 const claims = dailyData('staminaClaims', () => ({
   daily: CLAIM.OPEN as number,
-  /** Claimed time windows, as one bit for each. */
+  /** The time windows whose free stamina the player has claimed today, as one bit for each. */
   windows: 0,
 }));
 

@@ -3,7 +3,7 @@ import { StoreError } from './StoreError';
 import { Transaction } from './Transaction';
 
 const RETRY_SECONDS = 30;
-/** Longest time for which due timers run without a break. Then requests are handled for as long. */
+/** Longest time in milliseconds for which due timers run without a break. Requests are handled in the break. */
 const MAX_RUN_MS = 10;
 
 interface Timer {
@@ -45,8 +45,8 @@ export class Clock {
   }
 
   /**
-   * Returns the seconds until `end`. Returns 0 if they are more than `longest`: the machine's clock was then wrong when
-   * `end` was saved.
+   * Returns the seconds until `end`, or 0 if `end` has passed. Also returns 0 if more than `longest` seconds are left:
+   * then the machine's clock was wrong when `end` was saved.
    */
   secondsLeft(end: number, longest: number): number {
     const left = end - this.now;
@@ -64,8 +64,9 @@ export class Clock {
   }
 
   /**
-   * Calls `callback` once after some seconds. Returns the timer for `cancel`. A timer replaces an earlier one with the
-   * same `subject`. Timers set by requests need a subject; otherwise a client could create any number of them.
+   * Calls `callback` once after some seconds. The returned timer can be passed to `cancel`. A new timer replaces an
+   * earlier one with the same `subject`. Timers set by requests need a subject; otherwise a client could create any
+   * number of them.
    */
   after(seconds: number, callback: () => void, subject?: string): Timer {
     this.adjustToMachineClock();
@@ -78,8 +79,8 @@ export class Clock {
 
   /** Calls `callback` repeatedly. If `wait` is a function, it returns the length of the next interval. */
   every(wait: number | (() => number), callback: () => void): void {
-    // The subject lets each call replace an earlier call that waits for a retry. Otherwise, these calls would pile up
-    // while the disk is full.
+    // With this subject, a new call of `callback` replaces an earlier call that waits for a retry. Otherwise, these
+    // calls would pile up while the disk is full.
     const subject = `round ${++this.intervals}`;
     const startNext = () =>
       this.after(typeof wait === 'number' ? wait : wait(), () => {

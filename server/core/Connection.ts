@@ -35,7 +35,9 @@ const MAX_UNSENT_BYTES_ANONYMOUS = 100_000;
 /** The sender of a request. */
 export interface Requester {
   readonly connection: Connection;
-  /** The player who had entered when the request arrived, or 0. They may have reconnected since. */
+  /**
+   * Id of the player who had entered the game when the request arrived, or 0. The player may have reconnected since.
+   */
   readonly uid: number;
 }
 
@@ -76,7 +78,10 @@ export class Connection {
     this.outbox = new Outbox(socket, () => (this.uid ? MAX_UNSENT_BYTES : MAX_UNSENT_BYTES_ANONYMOUS));
   }
 
-  /** The player who has entered over this connection, or 0. It is also 0 once they have entered over another one. */
+  /**
+   * Id of the player who uses this connection, or 0. It becomes 0 when the player enters the game over another
+   * connection.
+   */
   get uid(): number {
     return this.byUid.get(this.entered) === this ? this.entered : 0;
   }
@@ -85,7 +90,7 @@ export class Connection {
     return this.socket.readyState === this.socket.OPEN;
   }
 
-  /** Makes this the player's connection. An earlier one must have been released by `leave`. */
+  /** Makes this the player's connection. The caller must first release the player's earlier connection with `leave`. */
   enter(uid: number): void {
     if (this.uid === uid) return;
     const { byUid, entered } = this;
@@ -108,8 +113,8 @@ export class Connection {
     this.source.read();
     byUid.delete(uid);
     Transaction.onRollback(() => byUid.set(uid, this));
-    // Connections without a player have a smaller limit on unsent bytes. `flush` closes this one if it is above the
-    // limit. Otherwise, one player could leave many full connections behind.
+    // Connections without a player have a smaller limit on unsent bytes. `flush` closes this connection if it is above
+    // that limit. Otherwise, one player could leave many connections with full buffers behind.
     Transaction.afterCommit(() => this.outbox.flush());
   }
 
@@ -152,7 +157,10 @@ export class Connection {
     this.send(frameOf(message, seq, this.uid));
   }
 
-  /** Sends a push message encoded by `encodeNotice`. Must be called after the transaction, as it cannot be undone. */
+  /**
+   * Sends a push message encoded by `encodeNotice`. Call this only after the transaction is saved, because a sent
+   * message cannot be undone.
+   */
   notify(notice: Uint8Array, subject?: string): void {
     this.outbox.sendSoon(notice, subject);
   }

@@ -36,7 +36,7 @@ const MAX_FRAMES = 10;
 /** Decodes requests, calls the handler of each, and sends the reply. */
 export class Dispatcher {
   private readonly handlers: Map<string, AnyHandler>;
-  /** Handlers that also answer before a player has entered. */
+  /** Handlers that also answer clients without a player, such as the handler of the request to enter the game. */
   private readonly entryHandlers: Set<AnyHandler>;
   private readonly longestLists = new Map<string, number>();
 
@@ -88,7 +88,8 @@ export class Dispatcher {
         if (fail) throw new GameError(fail.id, fail.desc);
         this.world.runTransaction(() => {
           const message = this.handle(asker, cmd, request);
-          // Runs before `reply`, so that push messages from this work are sent before the reply.
+          // Runs the work that `Transaction.beforeCommit` has collected. Its push messages are then sent before the
+          // reply.
           Transaction.runBeforeCommit();
           if (cut) connection.close();
           else if (!mute) connection.reply(message, seq);

@@ -8,7 +8,7 @@ const MIN_CHARGED_BYTES = 500;
 /** How long sockets are read before requests are answered again. */
 const RUN_MS = 2;
 
-/** A client's socket, which is read only while `isReady`. */
+/** A client's socket. `FairReader` reads it while `isReady` returns true. */
 export class ReadSource {
   /**
    * Bytes read so far, plus a charge for each request. The client with the lowest value is read next. After a silence
@@ -24,7 +24,10 @@ export class ReadSource {
     return this.stream.readableLength > 0 && !this.stream.destroyed;
   }
 
-  /** Reads what has arrived, which emits the stream's `data` event. Returns the number of bytes. */
+  /**
+   * Reads at most this many of the bytes that have arrived. The stream passes them on in its `data` event. Returns the
+   * number of bytes.
+   */
   read(most = Number.POSITIVE_INFINITY): number {
     const { stream } = this;
     try {

@@ -40,7 +40,7 @@ class Share {
   /** The queues with waiting requests, which take turns. */
   readonly busy = new Set<RequestQueue>();
 
-  /** `rateLimit` pauses a player whose actions send too many notices to others. */
+  /** `rateLimit` pauses a player whose actions cause too many push messages to other players. */
   constructor(
     public group: ClientGroup,
     readonly rateLimit?: NoticeRateLimit,
@@ -72,7 +72,7 @@ export class RequestQueue {
   size = 0;
   /** Runs after all waiting requests. */
   finalWork?: Work;
-  /** Number of notices that the running request has sent to other players. */
+  /** Number of push messages that the running request has sent to other players. */
   noticesSent = 0;
 
   constructor(
@@ -138,8 +138,8 @@ export class FairScheduler {
   }
 
   /**
-   * Runs `work` after all waiting requests. There is only one such `work` for each queue: a later call replaces it, so
-   * that clients which keep reconnecting cannot fill the queue.
+   * Runs `work` after all waiting requests. A later call for the same queue replaces the earlier `work`, so that
+   * clients which keep reconnecting cannot fill the queue.
    */
   addLast(queue: RequestQueue, work: Work): void {
     queue.finalWork = work;

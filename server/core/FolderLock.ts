@@ -37,7 +37,10 @@ export class FolderLock {
     throw inUse;
   }
 
-  /** Throws if another server uses the folder. Called before the pages are built, which takes a while. */
+  /**
+   * Throws if another server uses the folder. Called early in the start, because the next step, building the pages,
+   * takes a while.
+   */
   static async check(folder: string): Promise<void> {
     if (existsSync(join(folder, FILE))) await (await FolderLock.acquire(realpathSync(folder))).release();
   }

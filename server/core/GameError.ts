@@ -22,7 +22,7 @@ export const REFUSED = {
   NO_SUCH_ITEM: 1201000,
   NOT_FOR_SALE: 1201006,
   NONE_LEFT: 1201008,
-  /** `desc` names what is missing. */
+  /** With this id, `desc` names the missing items. */
   TOO_FEW_ITEMS: 1201010,
   NOT_SOLD: 1204000,
   WRONG_TASK_STATE: 1208002,

@@ -324,7 +324,7 @@ test('after a reconnect only the latest connection has the player, and no earlie
 
   keepAll(first, 2);
   const third = await enter();
-  // So large that the server reads it in several pieces.
+  // This request is so large that the server reads it in several pieces.
   const unknown = { getTime: 1_000_000_000, buildId: 1_000_000, opt: ITEM_OPT.PACK };
   await third.ask('map_build_opt', { itemInfo: Array(1600).fill(unknown) });
   expect(await isKept(third, 2)).toBe(true);
@@ -410,7 +410,7 @@ test('a silent client is disconnected, even if only its page is suspended and th
     const asked = once(reachable.socket, 'ping');
     vi.advanceTimersByTime(40_000);
     await asked;
-    // When this reply comes, the pong has arrived before it.
+    // The client has sent its pong before this request. So when the reply comes, the server has received the pong.
     await reachable.get('get_user_info');
     await awake.get('sync_user_online');
   }

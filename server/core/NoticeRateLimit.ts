@@ -1,4 +1,7 @@
-/** Allowed time between notices in the long run. At this rate, other players' pages still run smoothly. */
+/**
+ * Average time in milliseconds that a player needs to leave between two notices. At this rate, other players' pages
+ * still run smoothly.
+ */
 const MS_PER_NOTICE = 20;
 /** Limit on the notices charged for one action. Otherwise a player who rearranges a garden would be paused for long. */
 const MAX_CHARGED_NOTICES = 10;
@@ -7,7 +10,10 @@ const CHARGED_BURST = 100;
 /** Number of notices, charged or not, that a player may send at once. Each item that a player moves causes one. */
 const TOTAL_BURST = 6000;
 
-/** Rate limit on the notices that others get about one player's actions. */
+/**
+ * Limits the rate of notices: push messages that tell other players about one player's actions. A player above the
+ * limit is paused.
+ */
 export class NoticeRateLimit {
   private chargedEnd = Number.NEGATIVE_INFINITY;
   private totalEnd = Number.NEGATIVE_INFINITY;

@@ -16,7 +16,10 @@ export class Sessions {
     private readonly limit = 1,
   ) {}
 
-  /** Opens a session, or makes the one of `token` the latest. Beyond the limit, the session opened longest ago ends. */
+  /**
+   * Opens a session and returns its token. With the token of an open session, marks that session as the latest. If the
+   * player then has more sessions than `limit`, the oldest one ends.
+   */
   open(uid: number, token = `${uid}.${randomBytes(18).toString('base64url')}`): string {
     const latest = digestOf(token);
     const others = this.digestsOf(uid).filter((digest) => digest !== latest);

@@ -60,7 +60,7 @@ export class Store {
   write(writes: readonly Write[]): void {
     const size = writes.reduce((sum, { text = '' }) => sum + text.length, 0);
     const { lastFailure } = this;
-    // Not tried again yet: LMDB logs each failed write, and its log would fill the disk again.
+    // Does not try again yet, because LMDB logs each failed write, and its log would fill the disk again.
     if (lastFailure && size >= lastFailure.size && Date.now() < lastFailure.until) throw lastFailure.error;
     try {
       this.db.transactionSync(() => {

@@ -69,7 +69,7 @@ export class World {
   readonly shared: Holder;
   /** Whether this is a developers' server, on which anybody can log in as any player. */
   isInternal = false;
-  /** Whether orders can be paid at the stand-in cash desk, which takes no money. */
+  /** Whether orders can be paid on the simulated payment page, which takes no money. */
   hasCashDesk = true;
   /** Writes the changes of a transaction to the disk. Set by `GameServer`. */
   save: (writes: Write[]) => void = () => {};

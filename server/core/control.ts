@@ -19,7 +19,7 @@ export async function answerControl(
   const action = `${request.method} ${pathname.slice('/control/'.length)}`;
   try {
     const body = request.method === 'POST' ? await readJson(request) : {};
-    // Each timer that runs needs a transaction of its own.
+    // `advanceClock` runs outside of a transaction, because each of the timers that it runs needs its own.
     const answer =
       action === 'POST clock'
         ? await advanceClock(server.world, body.advance)

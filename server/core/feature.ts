@@ -21,7 +21,7 @@ export type Handlers = Answers<Player, Replies>;
 /** The server's part of a feature. Every file directly in `server/` exports one as its default. */
 export interface Feature {
   handlers?: Handlers;
-  /** Handlers that also answer before a player has entered. */
+  /** Handlers that also answer clients without a player, such as the handler of the request to enter the game. */
   entry?: Answers<Requester, Replies>;
   /** Limits on the length of lists, by request. They replace the general limit, `MAX_LIST_LENGTH`. */
   longestLists?: { [Name in keyof Requests]?: number };

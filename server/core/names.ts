@@ -6,7 +6,9 @@ import { visible } from './visible';
 export const GAME = '系统消息';
 /** Sender name of the game's own messages to a family. */
 export const FAMILY_NEWS = '家族公告';
-/** Words of official senders, such as system messages, notices and customer service. No player's name may have them. */
+/**
+ * Words of official senders, such as system messages, notices and customer service. No player's name may contain them.
+ */
 const OFFICIAL_WORDS = /[系係糸][统統][消銷讯訊]息|公告(?!诉)|管理[处處]|(?<![五上])官方|客服/;
 /** Titles that are allowed inside of a name, as in 图书管理员, but not alone or after a word such as 花园. */
 const OFFICIAL_TITLES = /(^|花园|游戏|家族|松鼠|超级)([系係糸][统統]|管理[员員])/;
@@ -56,12 +58,15 @@ const normalized = (name: string) =>
 /** ASCII and usual Chinese characters, which need no normalization. */
 const COMMON = /^[!-~\u4e00-\u9fff]*$/;
 
-/** The same text for all spellings of a name that look alike: full or half width, or lookalike letters. */
+/**
+ * Returns the same text for all spellings of a name that look alike, for example in full or half width, or with
+ * lookalike letters.
+ */
 const lookOf = (name: string) =>
   // Lookalikes are also replaced before normalization, as that turns a Greek ϲ into a letter that is not in the list.
   replaceLookalikes(COMMON.test(name) ? name : normalized(replaceLookalikes(name)));
 
-/** Returns a function that tells whether an existing name looks like this one. */
+/** Returns a function that tells whether an existing name looks like `name`. */
 export const looksLike = (name: string): ((taken: string) => boolean) => {
   const look = lookOf(name);
   // A quick first test, as this runs for every name in the world: most have another last character.

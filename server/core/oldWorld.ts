@@ -8,7 +8,7 @@ export function readOldWorld(file: string): SavedWorld | undefined {
   if (!statSync(file, { throwIfNoEntry: false })) return undefined;
   const { players, shared: all } = JSON.parse(readFileSync(file, 'utf8'));
   if (![players, all, ...Object.values(players ?? {})].every(isRecord)) throw new Error('it holds no world');
-  // Daily counters, which are stored separately now.
+  // Deletes the old daily counters. They are stored separately now.
   for (const { friends, adventure } of Object.values<any>(players)) {
     delete friends?.claimed;
     delete adventure?.challenges;

@@ -34,7 +34,7 @@ export type Route = (
 const MAX_FORM_BYTES = 100_000;
 /** Limit on the network chunks of a request. Real forms arrive in far fewer. */
 const MAX_CHUNKS = 1000;
-/** A year, so that the browser is still recognized after it was closed. */
+/** Lifetime of cookies: one year, so that the browser is still recognized after it was closed. */
 const COOKIE_SECONDS = 365 * 24 * 60 * 60;
 /** Limit on the fields of a form. Parsing thousands would delay other players' logins. */
 const MAX_FIELDS = 50;
@@ -111,7 +111,10 @@ async function readForm(request: IncomingMessage): Promise<string> {
   return form.toString('utf8', 0, length);
 }
 
-/** Returns the client's address. For IPv6 only the first three groups, as one customer can own all addresses below. */
+/**
+ * Returns the client's address. For IPv6, returns only the first three groups, because one customer can own all
+ * addresses that begin with them.
+ */
 function addressOf({ socket: { remoteAddress = '' } }: IncomingMessage): string {
   const isNetwork = remoteAddress.includes(':') && !remoteAddress.includes('.');
   const [first, second = '0', third = '0'] = remoteAddress.split('::')[0].split(':');

@@ -10,7 +10,7 @@ interface Settings {
   /** Host names of this server, such as a proxy's. IP addresses and the machine's own name always work. */
   hosts?: string[];
   developerGateways: { name: string; address: string }[];
-  /** Keeps the stand-in cash desk open on a public server. Players then get paid goods for free. */
+  /** Keeps the simulated payment page open on a public server. Players then get paid goods for free. */
   cashDesk?: boolean;
 }
 

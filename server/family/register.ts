@@ -222,7 +222,7 @@ export function levelRowsOf(buildId: number): FamilyLevelRow[] {
 export const experienceForLevel = (buildId: number, level: number): number =>
   levelRowsOf(buildId).find((each) => each.level === level - 1)?.item[0].v2 ?? 0;
 
-/** Returns a building's level, which is never above that of the tree. */
+/** Returns a building's level. No building can have a higher level than the family's tree. */
 export function levelOfBuilding({ buildings }: Family, buildId: number): number {
   const levelOf = (id: number) => familyBuildingLevel(levelRowsOf(id), buildings[id].donate);
   return Math.min(levelOf(buildId), levelOf(BaseBuild.TREE));
@@ -249,7 +249,7 @@ export function countDonation(world: World, player: Player): void {
 }
 
 /**
- * Removes a player from a family. The action is sent first, so that its listeners still find the player among the
+ * Removes a player from a family. Emits the action first, so that its listeners still find the player among the
  * members.
  */
 export function removeMember(world: World, player: Player, family: Family): void {

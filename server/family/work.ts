@@ -39,8 +39,8 @@ function raiseTree(family: Family): void {
 }
 
 /**
- * Runs once in each world. Brings simulated families close to the next level. Gives the families of real players a
- * garden of level 1, since activities now need it. In earlier versions they did not.
+ * Runs once in each world. Brings simulated families close to the next level. Also gives a garden of level 1 to
+ * families of real players that have none. Families of earlier versions may lack it, and family activities now need it.
  */
 export function prepareDonations(world: World): void {
   if (donationState(world).until > 0) return;

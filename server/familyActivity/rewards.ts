@@ -9,7 +9,7 @@ import { type Family, levelOfBuilding, membersOf } from '../family/register';
 import { give, type Item, toItems } from '../item';
 import { familySettings } from './timetable';
 
-/** Notices, by their ids in the table `familyAlert`. */
+/** Ids of notices in the table `familyAlert`. The client shows the text of a notice in the family's chat channel. */
 export const NOTICE = {
   ALL_RIGHT: 1,
   QUIZ_FIND: 2,
@@ -21,7 +21,7 @@ export const NOTICE = {
   PICKING_FIND: 9,
 } as const;
 
-/** Posts a notice in the family's chat channel. */
+/** Posts a notice (see `NOTICE`) in the family's chat channel. */
 export function announce(world: World, family: Family, id: number, ...params: string[]): void {
   const notice = new pb.sc_family_channel_sys_notify({ id, params });
   world.pushTo(membersOf(world, family), notice);

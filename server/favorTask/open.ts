@@ -34,7 +34,7 @@ export function beginFavourTask(player: Player, roleid: number, taskid: number):
   openTasks(player)[roleid] = { roleid, taskid, state: 0, flag: 1, gains: {} };
 }
 
-/** Sends the role's current task to the client. If there is none, its id is 0. */
+/** Sends the role's current task to the client. If there is none, sends a task with the id 0. */
 export function tellFavourTask(world: World, player: Player, roleid: number): void {
   const favorTask = favourTaskOf(player, roleid) ?? new pb.favorTask({ roleid });
   world.push(player, new pb.sc_new_favor_task_notify({ favorTask }));
