@@ -36,14 +36,17 @@ function uidOf(world: World, token: string, why: string, account = ''): number {
   return uid;
 }
 
-/** Makes this the account's only connection. Returns undefined if the account has no role yet. */
+/**
+ * Makes the requesting connection the account's only one. Returns the player, or undefined if the account has no role
+ * yet.
+ */
 function enter(
   world: World,
   { connection, uid: before }: Requester,
   uid: number,
   entrance: number,
 ): Player | undefined {
-  // A connection cannot change to another player, as the first one would stay online for ever.
+  // Refuse to change a connection to another player, because the first player would stay online for ever.
   if (connection.uid && connection.uid !== uid)
     throw new GameError(REFUSED.UNKNOWN, 'this connection belongs to another player');
   // This request was still waiting when the player entered on another connection.
@@ -83,7 +86,7 @@ export default feature({
     },
     gateway_player_reconnect(world, asker, { token, onlineId }) {
       const uid = uidOf(world, token, IS_ELSEWHERE);
-      // The entrance is optional when a client reconnects.
+      // A client that reconnects need not name an entrance (its choice in the server list).
       if (onlineId) checkEntrance(onlineId);
       enter(world, asker, uid, onlineId);
       return {};

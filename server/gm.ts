@@ -10,7 +10,10 @@ import { count, give, type Item, isItem, take } from './item';
 import { sendMail } from './mail';
 
 const MAIL_TYPES: readonly number[] = Object.values(MAIL_TYPE);
-/** Limit on the count of an item in a mail. It is low, so that the player's total still fits into the messages. */
+/**
+ * Limit on the count of an item in a mail. It is low, so that the player's total still fits into the number fields of
+ * the messages.
+ */
 const MOST_OF_AN_ITEM = 9_999_999;
 
 function checkInternal(world: World): void {
@@ -27,7 +30,7 @@ function listedIn(rewardInfo: string): unknown {
   }
 }
 
-/** Reads the items from a mail's JSON text. Throws if an item is in no table: the client could not show it. */
+/** Reads the items from a mail's JSON text. Throws if an item is in no table, because the client could not show it. */
 function rewardsOf(rewardInfo: string): Item[] {
   const listed = rewardInfo ? listedIn(rewardInfo) : [];
   if (!Array.isArray(listed)) throw malformed();

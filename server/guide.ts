@@ -18,7 +18,7 @@ type Lesson = Row<'newPlayerGuide'>[];
 
 const PICKING_GUIDE = 3;
 const DRESSING_GUIDE = 11;
-/** Largest level in `openLevel`. Greater numbers there are the ids of stages. */
+/** Largest number in the column `openLevel` that means a player level. Greater numbers are ids of stages. */
 const HIGHEST_LEVEL = 999;
 
 const lessons = (): Lesson[] => lessonsOf([...table('newPlayerGuide').values()]);
@@ -45,7 +45,7 @@ function ripenFlowers(world: World, player: Player): void {
 
 /**
  * Gives the suit for the dressing lesson when the lesson starts. Players who do not get the lesson receive the suit at
- * the level where it would start.
+ * the level where the lesson would start.
  */
 function giveDressingSuit(world: World, player: Player): void {
   const { main, finished } = guide(player);
@@ -82,8 +82,8 @@ function isDue(world: World, player: Player, [{ openLevel }]: Lesson): boolean {
 }
 
 /**
- * Whether to start the lesson on expanding the map. The player must have the hairstyle from guide 5, and must be able
- * to open the first area but not have opened it yet.
+ * Whether to start the lesson on expanding the map. The player must have the hairstyle from the lesson on exchanging
+ * petals, and must be able to open the first area but not have opened it yet.
  */
 function mayExpandFirst(world: World, player: Player): boolean {
   const hasHair = GUIDED_HAIR.some((id) => hasPiece(player, id));

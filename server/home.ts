@@ -153,7 +153,7 @@ export function beforeVisit(prepare: (world: World, owner: Player) => void): voi
   visitPreparations.push(prepare);
 }
 
-/** If a start time lies in the future, the machine's clock was wrong. The time is then set to now. */
+/** Sets start times in the future to now. They were saved while the system clock was wrong. */
 beforeVisit((world, owner) => {
   const { now } = world.clock;
   for (const { flower, workshop } of home(owner).items)
@@ -162,7 +162,8 @@ beforeVisit((world, owner) => {
 
 onEnterMap(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
   const owner = world.player(Number(mapData));
-  // Other spellings of the same number, such as "01", would lead to a separate copy of the map.
+  // Accept only the usual spelling of the owner's id. Another one, such as "01", would create a separate copy of the
+  // map.
   if (mapId !== HOME_MAP || mapData !== String(owner.uid)) throw new GameError(NO_SUCH_MAP);
   for (const prepare of visitPreparations) prepare(world, owner);
   const standing = home(owner).items.filter((item) => item.whereIs === ON_MAP);

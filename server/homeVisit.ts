@@ -39,7 +39,7 @@ interface Coin {
 
 const guestBook = playerData('guestBook', () => ({
   likes: 0,
-  /** The newest line first. */
+  /** Lines of the guest book, the newest first. */
   logs: [] as { userid: number; eventType: number; buildId: number; reduceTime: number }[],
   /** The visitors with the highest scores, best first. */
   ranks: [] as Rank[],
@@ -48,8 +48,8 @@ const guestBook = playerData('guestBook', () => ({
 }));
 
 /**
- * Each visitor's score in a home, by player id. These are separate records, since simulated players have very many
- * visitors.
+ * Each visitor's score in a home, by player id. Each score is saved separately, because simulated players have very
+ * many visitors.
  */
 const scoresOf = playerRecords<number>('visitScores');
 

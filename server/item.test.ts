@@ -71,7 +71,7 @@ test('the items that `give` returns are those that the player got, even if one w
   const tables = ['itemBag', 'materialBag', 'itemCloth', 'characterId'] as const;
   const things = tables.flatMap((name) => [...table(name).keys()].map(Number));
   const decorations = [...table('castHouse').values()].map(({ buildingId }) => buildingId);
-  // Without experience, since a new level also gives stamina.
+  // Leave out experience, since a new level also gives stamina.
   const ids = [...things, ...decorations].filter((id) => id !== EXPERIENCE);
   const told = new Map(ids.map((id) => [id, count(player, id)]));
   for (const cnt of [1, 2])

@@ -120,8 +120,8 @@ export function tooFew(id: number): GameError {
 }
 
 /**
- * Throws if the price in `LEAVES` is higher than the one that the player agreed to. The price rises if the player has
- * used some of the materials meanwhile.
+ * Throws if the price in the currency `LEAVES` is higher than the player agreed to. The price rises if the player has
+ * used some of the materials in the meantime.
  */
 export function checkAgreedPrice(leaves: number, agreed: number | undefined): void {
   if (leaves > (agreed ?? leaves))
@@ -129,8 +129,8 @@ export function checkAgreedPrice(leaves: number, agreed: number | undefined): vo
 }
 
 /**
- * Returns the items to take for goods of which the player has too few: the goods that the player has, and the price of
- * the missing ones in `LEAVES`.
+ * Returns the items to take from a player who has too few of some goods: the goods that the player has, and the
+ * currency `LEAVES` for the missing ones.
  */
 export function costWithLeaves(player: Player, goods: readonly Item[], agreed?: number): Item[] {
   const needs = goods.map(({ id, cnt }) => ({
@@ -215,7 +215,10 @@ export function sendPackedItems(world: World, player: Player, items: readonly It
 const flowerOf = (seedId: number): number =>
   [...table('flowerPlant').values()].find(({ plantExpend }) => plantExpend === seedId)!.flowerId;
 
-/** Seeds are stored in the item bag, but the garden's client gets each as the flower that it grows into. */
+/**
+ * Stores seeds in the item bag. For the garden's package, the client also gets each new seed as the flower that grows
+ * from it.
+ */
 const seedBag: Keeper = {
   ...itemBag,
   change(world, player, items, isBought) {

@@ -39,7 +39,7 @@ const STRANGER: Visit = {
   setCookie: () => {},
 };
 
-/** A visit from a browser whose cookies are in the map. */
+/** Returns a visit from a browser with these cookies. */
 const visitWith = (cookies: Map<string, string>, address = STRANGER.address): Visit => ({
   ...STRANGER,
   address,
@@ -91,7 +91,8 @@ test('after a few wrong passwords a visitor has to wait, even if they come at th
       visitWith(cookies, place),
     );
   expect(await signInFrom('192.168.1.9')).toMatchObject({ result: 0 });
-  // The owner's browser still gets in from the shared address, even if somebody uses its cookie for guesses elsewhere.
+  // The owner's browser can still sign in from the blocked address, even if somebody uses its cookie for wrong guesses
+  // at another address.
   for (let guess = 0; guess < 6; guess++) await signInFrom('10.0.0.9', 'wrong');
   expect(await signInFrom('127.0.0.1')).toMatchObject({ result: 0 });
   server.world.clock.advance(30);
@@ -112,7 +113,7 @@ test('an account remembers its last four browsers, and guesses from their addres
   };
 
   await signInWith(first);
-  // Same format as in earlier versions, which stored the hash of one token.
+  // With one browser, the saved format is the same as in earlier versions: the hash of one token.
   const digest = createHash('sha256').update(first.get('browser')!).digest('base64url');
   expect(world.recordsOf('ownBrowsers').get(4715)).toBe(digest);
   for (const browser of [second, third, fourth]) await signInWith(browser);
@@ -148,9 +149,9 @@ test("many sign-ins from one address block neither other addresses nor an accoun
     );
   const own = new Map<string, string>();
   await signInFrom('10.0.0.1', 4797, own);
-  // Another account in the same browser.
+  // Sign in to another account in the same browser.
   await signInFrom('10.0.0.1', 4796, own);
-  // A sign-in whose response does not reach the browser, so that its cookies stay as they are.
+  // The response to this sign-in does not reach the browser, so the browser's cookies stay as they are.
   await signInFrom('10.0.0.1', 4797, new Map(own));
   await signInFrom('10.0.0.1', 4798);
   // The browser must also be known after a restart of the server.
@@ -233,7 +234,7 @@ test('a paid product is given once, and only if the aggregator has signed the pa
   const settled = [await ask('/pay/h5/settle', data), await ask('/pay/h5/settle', data)];
   expect(settled.map(({ result }) => result)).toEqual([0, 1]);
   expect(count(player, SPIRIT_BEANS) - before).toBe(120);
-  // Only the first order is stored. Orders paid at the game's own cash desk cost nothing, so players could fill the
-  // disk with them.
+  // Only the first order is still stored. The second was paid at the game's own cash desk, where orders cost nothing.
+  // The server deletes free orders, because players could fill the disk with them.
   expect(Object.keys(server.world.toSave().records.deliveredOrders)).toEqual(['one']);
 });

@@ -58,8 +58,8 @@ export const mapOf = (world: World, player: Player): string | undefined => visit
 export const playersOn = (world: World, map: string): Player[] => presenceIn(world).playersOn(map);
 
 /**
- * Sends a notice about the player to all others on the map. Of several waiting notices with the same subject, only
- * the last is sent: a client that moves or enters without pause would otherwise freeze their pages.
+ * Sends a notice about the player to all others on the map. If several notices with the same subject are waiting, only
+ * the last is sent. Otherwise, a client that moves or enters without pause would freeze the other players' pages.
  */
 function notifyOthers(world: World, player: Player, subject: string, message: object): void {
   const map = mapOf(world, player);

@@ -82,10 +82,10 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
   const planted = changes.filter(
     (change) => isNew(change) && kindOfBuilding(change.buildId) === ITEM_KIND.FLOWER,
   );
-  // Checked before any is placed, since a request can list thousands of flowers and placing them is slow.
+  // Check the limit before any flower is placed. A request can list thousands of flowers, and placing them is slow.
   if (planted.length > 0) checkPlants(world, player, planted.length);
   const changed = new Set<HomeItem>();
-  // A map, since searching the list of items for each change would be slow in a large garden.
+  // The player's items by key. Searching the whole list for each change would be slow in a large garden.
   const known = new Map(home(player).items.map((item) => [item.getTime, item]));
   for (const change of changes) {
     const item = isNew(change) ? createItem(player, change.buildId) : known.get(change.getTime);

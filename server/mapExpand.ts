@@ -30,7 +30,7 @@ export default feature({
     map_open_area_cnt: (_world, player) => ({ cnt: openedAreas(player).length }),
     map_open_area(world, player, { areaId, isDebug }) {
       const { opened } = areas(player);
-      // A client whose reply was lost asks again.
+      // The client repeats the request if the reply was lost.
       if (opened.includes(areaId)) return { awardInfo: [] };
       const rows = [...table('extensionBase').values()];
       if (!expandableAreas(rows, opened).includes(areaId)) throw new GameError(NOT_THIS_AREA);

@@ -129,7 +129,7 @@ test('an order is paid with materials, and with leaves for those that are missin
     { id: LEAVES, cnt: 2 },
     { id: STAR_DUST, cnt: 1 },
   ]);
-  // The player agreed to a price of 0 `LEAVES`, but the price is higher by now.
+  // The player agreed to a price of 0 in the currency `LEAVES`, but the price is higher by now.
   expect([order(2, 0), count(player, LILY_PETAL)]).toEqual(['材料刚刚用掉了一些，再看看还差多少吧~', 3]);
   expect([order(0), order(16), order(3), order(2)]).toEqual([1101004, 1101004, 1201010, 0]);
   expect([count(player, LILY_PETAL), count(player, LEAVES), order(1)]).toEqual([0, 1, 1101004]);

@@ -143,7 +143,7 @@ export default feature({
         ? restOfProduct(queueState(workshop, world.clock.now).restTime, workshop.oneTime)
         : rest;
       const cost = speedUpCost(seconds, row('global', 1)!.starDust);
-      // The price is higher than the player agreed to, because the next product has begun.
+      // Change nothing if the price is higher than the player agreed to. It rises when the next product begins.
       if (cost > (agreed ?? cost)) return { build: toBuild(player, item) };
       const held = count(player, STAR_DUST);
       take(world, player, [{ id: STAR_DUST, cnt: held < cost && takeFreeSpeedUp(player) ? held : cost }]);

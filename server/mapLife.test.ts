@@ -28,7 +28,7 @@ let player: Player;
 let told: object[];
 
 beforeEach(() => {
-  // A fixed time makes the walks repeatable: their random numbers are seeded with the map.
+  // With a fixed time, the walks are the same in each run, because their random numbers are seeded with the map's key.
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2031, 2, 5, 12) });
   told = [];
   const features = [account, chat, clothes, family, folk, friends, map, mapLife, neighbours];

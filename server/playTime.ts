@@ -63,7 +63,10 @@ function stopPlaying(world: World, player: Player, away = 0): void {
   playTime(player).since = 0;
 }
 
-/** Call this at each heartbeat. `away` is a long silence before it, in seconds, which does not count as play time. */
+/**
+ * Call this at each heartbeat. `away` is the length in seconds of a long silence before the heartbeat, or 0. The
+ * silence does not count as play time.
+ */
 export function continuePlaying(world: World, player: Player, away: number): void {
   const isClockSetBack = playTime.readOnly(player).since > world.clock.now;
   // Start a new session after a silence, for example when the computer and the server on it were asleep. Do the same

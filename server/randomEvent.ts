@@ -14,7 +14,7 @@ import { give, type Item, take } from './item';
 import { areGathered, changesBag, countGoods, type Gains, goodsProgress, toHandOver } from './task/goods';
 
 /**
- * Maximum number of characters that wait for a player at the same time. The garden has a separate limit, so that
+ * Limit on characters with random events that wait for a player at the same time. The garden has its own limit, so that
  * characters can appear there even if others wait on other maps.
  */
 const AT_ONCE = { home: 2, elsewhere: 1 };

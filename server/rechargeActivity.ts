@@ -90,8 +90,8 @@ function totalsOf(world: World, player: Player): Totals {
 }
 
 /**
- * All steps, with their dates moved to the present fortnight. A step that does not end after its start stays
- * closed.
+ * All steps, with their dates moved to the present fortnight. Steps whose end is not after their start are closed for
+ * good, and keep their dates.
  */
 function presentSteps(world: World): Step[] {
   const { start, end } = fortnightOf(world);

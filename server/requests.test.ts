@@ -80,12 +80,13 @@ afterEach(() => {
 
 test.each(features)('%s handles random values, and refused requests change nothing', async (file, names) => {
   const seeded = new SeededRandom(file);
-  // Replaced by hand, because a spy would record millions of calls.
+  // Replace `Math.random` without a spy, because a spy would record millions of calls.
   Math.random = () => seeded.next();
   // With a fixed time, no timer runs during a request.
   vi.useFakeTimers({ toFake: ['Date'], now: EVENING });
   const errors: string[] = [];
-  // The log gets all errors except refusals, and a warning for saved data that the second server does not know.
+  // Collect everything that the server logs: errors other than refusals, and a warning if the second server does not
+  // know some saved data.
   for (const way of ['error', 'warn'] as const)
     vi.spyOn(console, way).mockImplementation((...told) => errors.push(String(told.at(-1)?.stack ?? told)));
 

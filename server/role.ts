@@ -157,7 +157,8 @@ function notifyFavour(world: World, player: Player, { id, favorLvl, favor }: Sav
 }
 
 /**
- * Favour that a gift brings: 1.5 times its value if the role likes the kind, twice its value for the favourite item.
+ * Returns the favour that a role gains from a gift: the gift's value. Gifts of the kind that the role likes count 1.5
+ * times, and the role's favourite item counts twice.
  */
 function favourOfGift(roleId: number, giftId: number): number {
   const { hobbyType, hobbyItem } = row('characterId', roleId)!;
@@ -168,7 +169,10 @@ function favourOfGift(roleId: number, giftId: number): number {
 
 export type AwakeRow = Row<'awakeBase'>;
 
-/** Whether one of the player's roles can awaken to this form. The fairy sprite that it costs is not checked. */
+/**
+ * Whether one of the player's roles can awaken to this form. Does not check whether the player has the fairy sprite
+ * that this costs.
+ */
 function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeRow): boolean {
   const role = findRole(player, froleID);
   if (!role || role.isLead || findRole(player, rroleID)) return false;
@@ -178,7 +182,10 @@ function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeR
   });
 }
 
-/** A fairy sprite counts as owned even after its form is awake, because a second sprite would be useless. */
+/**
+ * A fairy sprite awakens a role to one form. It counts as owned even after the role has this form, because a second
+ * sprite would be useless.
+ */
 registerKeeper([KIND.FAIRY_SPRITE], {
   ...itemBag,
   owns: (player, spriteId) =>

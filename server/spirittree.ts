@@ -33,8 +33,8 @@ const ADVANCED_LEVEL = 20;
 
 const tree = playerData('spiritTree', () => ({ level: 1 }));
 /**
- * Crystals on the player's tree. `nextAt` is when the next one is ready, or 0 before the first visit and on a full
- * tree.
+ * Crystals on the player's tree. `mask` has a bit for each slot with a crystal. `nextAt` is the time when the next
+ * crystal is ready, or 0 before the first visit and on a full tree.
  */
 const crystals = playerData('crystals', () => ({
   mask: 0,
@@ -85,8 +85,8 @@ function grow(world: World, player: Player) {
 }
 
 /**
- * Whether the player still gets the free watering and fixed prize of the new-player guide. They end with the first
- * crystal picked, because the client could claim to be in the guide forever.
+ * Whether the player still gets the free watering and the fixed prize of the new-player guide. Both end when the player
+ * has picked the first crystal in the guide. Otherwise, a client could claim to be in the guide for ever.
  */
 const isOwedGuidePrize = (player: Player) => isInGuide(player, TREE_GUIDE) && !crystals(player).hasGuidePrize;
 

@@ -51,7 +51,7 @@ const tasks = playerData('tasks', () => ({
 interface Counted {
   action: ActionKind;
   matches?: (done: number, target: number) => boolean;
-  /** Actions before the task appeared count too, except for daily tasks. */
+  /** Whether actions before the task appeared count too. For daily tasks, they never do. */
   ever?: true;
 }
 
@@ -91,7 +91,10 @@ const COUNTED: Record<number, Counted> = {
   3002: { action: 'claim stamina' },
 };
 
-/** Maps each action that counts for tasks to whether any condition checks its target. */
+/**
+ * The actions that count for tasks. The value is true if a task condition checks the action's target, so that each
+ * target needs its own count.
+ */
 const COUNTED_ACTIONS = new Map<ActionKind, boolean>();
 for (const { action, matches } of Object.values(COUNTED))
   COUNTED_ACTIONS.set(action, COUNTED_ACTIONS.get(action) || matches !== undefined);
@@ -176,7 +179,7 @@ function progress(world: World, player: Player, { v1, v2 }: Triple): number {
   return done.reduce((sum, [target, count]) => (matches(Number(target), v2) ? sum + count : sum), 0);
 }
 
-/** Whether only actions after the task appeared count for it. */
+/** Whether a task counts only the actions after it appeared. */
 function countsOnlyNew({ type, task_condition }: Pick<TaskRow, 'type' | 'task_condition'>): boolean {
   const counted = COUNTED[task_condition.v1];
   return counted !== undefined && type !== CHALLENGE && (!counted.ever || type === DAILY);

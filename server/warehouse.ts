@@ -29,7 +29,10 @@ function spendTickets(world: World, player: Player, tickets: number): void {
   warehouse(player).size += tickets * row('itemBag', EXPANSION_TICKET)!.value;
 }
 
-/** Raises the warehouse by one level. Takes the materials that the level costs, and `LEAVES` for missing ones. */
+/**
+ * Raises the warehouse by one level. Takes the materials that the level costs, and the currency `LEAVES` for missing
+ * ones.
+ */
 function buyLevel(world: World, player: Player, agreed: number | undefined): void {
   const storage = warehouse(player);
   const next = row('wareHouse', storage.level + 1);

@@ -6,10 +6,10 @@ import { addItem, type HomeItem, home, kindOfBuilding } from '../home';
 import { openedAreas } from '../mapExpand';
 import type { GardenPlan, ItemState } from './plans';
 
-/** Progress of a workshop's production for each state in a plan; 1 means finished. */
+/** For each state in a garden plan: the finished share of a workshop's production. */
 const WORK: Partial<Record<ItemState, number>> = { working: 0.5, done: 1 };
 const BATCH = 4;
-/** Number of growth stages that a flower has passed, for each state in a plan. */
+/** For each state in a garden plan: the number of growth stages that a flower has passed. */
 const GROWN: Partial<Record<ItemState, number>> = {
   sprouting: 0.1,
   leafy: 1.1,
@@ -35,8 +35,8 @@ const FLOWER_ROUND: ItemState[] = ['sprouting', 'ripe', 'budding'];
 const WORKSHOP_ROUND: ItemState[] = ['working', 'done'];
 
 /**
- * Gives all flowers and workshops new states, as if the owner had harvested and planted again. The new states depend on
- * `round`, so callers count it up.
+ * Gives all flowers and workshops new states, as if the owner had harvested and planted again. Another `round` gives
+ * other states.
  */
 export function renewGarden(world: World, player: Player, round: number): HomeItem[] {
   const { now } = world.clock;

@@ -10,7 +10,7 @@ for (const { mapObjId, mapId } of tableRows('mapObject'))
     Math.min(row('map', mapId)!.mapLevel, levels.get(mapObjId) ?? Number.POSITIVE_INFINITY),
   );
 
-/** Product data by product id: the player level that unlocks the workshop, and the ids of the materials. */
+/** For each product, by its id: the player level that unlocks its workshop, and the ids of its materials. */
 const workshops = new Map(
   tableRows('manageBuildingId')
     .filter(({ type }) => type === ITEM_KIND.WORKSHOP)

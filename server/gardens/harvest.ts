@@ -21,7 +21,7 @@ export const NOT_READY = 1101007;
 /** Chance in per cent that a harvest also brings a rare flower. */
 const RARE_FLOWERS = 5;
 
-/** Chances in per cent that a product also brings a plank, a brick, a nail, or a blueprint. */
+/** Chances in per cent that the player also gets a plank, a brick or a nail with a workshop's product. */
 const BUILDING_FINDS = [
   { id: 800001, percent: 8 },
   { id: 800002, percent: 3 },

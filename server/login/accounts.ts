@@ -51,7 +51,7 @@ export const refuse = (err_desc: string): Reply<never> => ({ result: 1, err_desc
 const OTHERS = '这个账号已经有主人啦，换一个吧~';
 const TOO_MANY = '现在登录的人太多啦，请稍后再试~';
 
-/** Whether the number belongs to a player, or to a simulated one who may not be created yet. */
+/** Whether the number belongs to a player. This includes simulated players, even if they are not created yet. */
 const isPlayed = (world: World, uid: number) => world.players.has(uid) || isSimulated({ uid });
 
 /**

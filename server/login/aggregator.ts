@@ -8,7 +8,7 @@ import { cashDesk, type Order } from './cashDesk';
 import { forgetOrder, orderPaid } from './deliveries';
 import { isSigned, signed } from './signature';
 
-/** Player ids by channel and user name there. Channels are the shops through which players get the game. */
+/** Player ids, by channel (a shop through which players get the game) and by user name in that channel. */
 const users = worldRecords<number>('channelNumbers');
 /** Unpaid orders, by order id. */
 const orders = worldRecords<Order>('unpaidOrders');
@@ -38,8 +38,8 @@ export const aggregatorRoutes = {
   },
 
   /**
-   * Creates an order. If the player has an unpaid order for the same product, returns that, so that it cannot be paid
-   * twice.
+   * Creates an order. If the player has an unpaid order for the same product, returns that order instead, so that the
+   * player cannot pay twice.
    */
   '/pay/getH5OrderID'(world, fields): Reply<{ orderID: string }> {
     const { userID = '', productID = '', amount = '' } = fields;
@@ -65,13 +65,13 @@ export const aggregatorRoutes = {
     if (answer.result === 0) {
       orders(world).delete(orderID);
       orderIds(world).delete(playerAndProduct(order));
-      // Orders cost nothing here, so players could fill the disk with them.
+      // Delete the record of the order. Orders cost nothing here, so players could fill the disk with records.
       forgetOrder(world, orderID);
     }
     return answer;
   },
 
-  /** Checks a receipt of an app shop. Here this is the signature of its product and transaction. */
+  /** Checks a receipt of an app shop. Here, a receipt is the signature of the product and the transaction. */
   '/pay/ios/validate'(_world, fields) {
     if (!isSigned(fields)) return UNSIGNED;
     const { productID, transactionID, receipt } = fields;

@@ -11,8 +11,8 @@ interface Attempts {
 }
 
 /**
- * Sign-in attempts since the last right password, and the time from which the next attempt is allowed, by account and
- * guesser.
+ * For each account and guesser (a network address or a known browser): the number of sign-in attempts since the last
+ * right password, and the time from which the next attempt is allowed.
  */
 const attempts = new WeakMap<World, Map<string, Attempts>>();
 
@@ -24,8 +24,8 @@ function attemptsIn(world: World): Map<string, Attempts> {
 const keyOf = (uid: number, guesser: string) => `${uid} ${guesser}`;
 
 /**
- * Counts an attempt to sign in. It counts as failed until the password proves right, so that many guesses at once bring
- * no advantage. Returns the seconds that this guesser has to wait, or 0 if the password can be checked.
+ * Counts an attempt to sign in. Call this before the password is checked, so that many guesses at the same time bring
+ * no advantage. Returns the seconds that the guesser has to wait, or 0 if the password can be checked.
  */
 export function countAttempt(world: World, uid: number, guesser: string): number {
   const { clock } = world;

@@ -25,7 +25,8 @@ function forPlayer<Data>(world: World, token: string, order: (uid: number) => Re
 export const orderRoutes: Routes = {
   '/order/web': (world, { token = '', productID = '' }) =>
     forPlayer(world, token, (uid) => {
-      // The id from the table has one spelling only. With the player's own text, " 4" and "4" would be two orders.
+      // Use the id from the table. The player's text can spell the same id in two ways, such as "4" and " 4", which
+      // would create two orders.
       const { id, cost } = checkOffer(world, world.player(uid), Number(productID));
       const order = signed({ userID: String(uid), productID: String(id), amount: String(cost) });
       return aggregatorRoutes['/pay/getH5OrderID'](world, order);

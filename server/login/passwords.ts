@@ -4,15 +4,15 @@ import { ConcurrencyLimit } from '../core/ConcurrencyLimit';
 
 const HASH_LENGTH = 32;
 /**
- * Two passwords are checked at a time, since each check keeps a thread busy, and the few threads also read files for
- * players. 80 can wait for each address: several school classes may sign in at once, and get a reply before their pages
- * time out.
+ * Limit on password checks. Two run at a time, because each keeps a thread busy, and the same few threads read files
+ * for players. 80 can wait for each address. This is enough for several school classes, and all get a reply before
+ * their pages time out.
  */
 const limit = new ConcurrencyLimit(2, 80);
 
 export const areManyWaiting = (place: string, who?: string): boolean => limit.areManyWaiting(place, who);
 
-/** Returns the salt and the hash of a password. Nothing else is stored of it. */
+/** Returns the salt and the hash of a password. The password itself is not stored. */
 export async function hashPassword(
   password: string,
   place: string,

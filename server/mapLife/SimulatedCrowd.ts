@@ -66,7 +66,7 @@ export class SimulatedCrowd {
     this.random = new SeededRandom(map);
   }
 
-  /** Call this when a player enters the map. If no walkers are there yet, it starts some. */
+  /** Starts some walks if there are none on the map yet. Call this when a player enters the map. */
   playerArrived(player: Player, place: Place): void {
     const { world, map, random, greeted } = this;
     const earliest = world.clock.now + GREETING_DELAY - GREETING_PAUSE;

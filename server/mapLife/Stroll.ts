@@ -42,7 +42,7 @@ export class Stroll {
     return this.isLeaving && this.path.length === 0;
   }
 
-  /** Takes the next step or pause, and returns the seconds that it takes. */
+  /** Takes the next step or pause, and returns its length in seconds. */
   next(open: () => readonly Sight[]): number {
     const { random } = this;
     if (this.path.length === 0 && this.rest <= 0) this.choose(open());
@@ -63,7 +63,10 @@ export class Stroll {
     return this.roads.isClear(this.at, place) ? this.go(place) : 0;
   }
 
-  /** Picks the next sight, usually a near one. Picks a gate if the walk is over. */
+  /**
+   * Chooses the next goal: usually one of the nearest sights. At the end of the walk, it is a place where a road leaves
+   * the map.
+   */
   private choose(sights: readonly Sight[]): void {
     const { random, roads, at } = this;
     const others = sights
@@ -80,7 +83,7 @@ export class Stroll {
   private go(to: Place): number {
     const seconds = distance(this.at, to) / SPEED;
     this.at = to;
-    // Sometimes the figure goes on without stopping first.
+    // Sometimes the figure walks on without a pause.
     const isPassing = this.path.length > 0 && this.random.next() < 0.3;
     return isPassing ? Math.max(0.2, seconds - 0.1) : seconds + BRAKING + this.random.between(0.4, 2.8);
   }

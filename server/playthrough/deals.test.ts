@@ -27,7 +27,7 @@ test('all items that something costs can be obtained without paying money', () =
 });
 
 /**
- * Number of levels by which a piece of clothing in the temple may be offered earlier than the goods that it costs.
+ * Number of levels by which the temple may offer a piece of clothing before players can get all goods that it costs.
  * Players collect the pieces of a suit one by one, over several levels.
  */
 const SUITS_AHEAD = 2;
@@ -63,7 +63,10 @@ test('every item in the bag has a use', () => {
   expect(useless.map(({ name }) => name)).toEqual([]);
 });
 
-/** Deals that are made on each screen, by the screen's id in `moduleOpen`. */
+/**
+ * For each screen, by its id in `moduleOpen`: a pattern for the `where` of the deals (exchanges of items) that players
+ * make there.
+ */
 const DEALS_OF_SCREEN: Record<number, RegExp> = {
   2: /^stageBase [12]/,
   3: /^exploreBase/,
@@ -110,7 +113,7 @@ test("the links in an item's tip lead to screens where it is given", () => {
   expect(misleading, advice).toEqual([]);
 });
 
-/** The screen to which the panel of a role's wish links, for all kinds of goods. */
+/** Id of the screen for producing goods. The panel of a role's wish always links to it. */
 const PRODUCTION = 15;
 
 test('the panels of wishes and tasks link to screens where the goods are given', () => {

@@ -10,8 +10,8 @@ const LEAST_ID = 100_000;
 /** An exchange of items. A player who has all items in `takes` can get the items in `gives`. */
 interface Deal {
   /**
-   * Where the deal is defined: table and row, or source file. Empty for boxes, which the test does not require players
-   * to get.
+   * Where the deal is defined: table and row, or source file. Empty for boxes, because players need not be able to get
+   * every box.
    */
   where: string;
   takes: number[];
@@ -81,7 +81,10 @@ const MEANINGS: Record<string, Columns | Columns[]> = {
   wareHouse: { takes: 'necessities' },
 };
 
-/** Columns with items that are not counted as deals: paid with money, given only once, or just mentioned. */
+/**
+ * Table columns that contain items but belong to no `Deal`: the items are paid for with real money, given only once, or
+ * only mentioned.
+ */
 const NO_DEALS = [
   /^(recharge\w+|vipReward|growPlan|magicPasswdExchange)\./,
   /^levelReward\.addReward$/,

@@ -3,7 +3,10 @@ import { ANY_ELEMENT, type ExploreMap, HOURS, yieldOf } from '#rules/adventureMi
 import { elementOf, powerOf } from './roles';
 import { FEATURE, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 
-/** Picks the strongest partners for the map's places. Places that need a certain element are filled first. */
+/**
+ * Picks the strongest partners for the team places of an exploration map. Places that need a certain element are filled
+ * first.
+ */
 function crewFor({ classRequire }: ExploreMap, idle: readonly pb.Role[]): (pb.Role | undefined)[] {
   const left = [...idle];
   const takeFirst = (element: number) => {

@@ -21,7 +21,9 @@ export async function deliverOrders(me: ScriptedPlayer): Promise<Pair[]> {
   }
 }
 
-/** Fills the pots of the fairy post. Returns the goods that are still missing. */
+/**
+ * Delivers goods to the fairy post, where each pot asks for several items. Returns the goods that are still missing.
+ */
 export async function fillPots(me: ScriptedPlayer): Promise<Pair[]> {
   const lacking: Pair[] = [];
   for (const found of (await me.ask('get_all_senior_order')).seniorOrderLists) {

@@ -11,8 +11,8 @@ const MOST_DAYS = 60;
 /** Limit on consecutive days without a finished main task, main stage or expansion. */
 const LONGEST_STANDSTILL = 5;
 /**
- * Limit on fairy beans at the end: three times the price of all clothes in the store. With more, they would be
- * worthless.
+ * Limit on fairy beans at the end: three times the price of all clothes in the store. Players with more beans would
+ * have no use for them.
  */
 const MOST_SAVINGS = 840_000;
 
@@ -21,7 +21,7 @@ const lineOf = ({ level, power, reached, waitingFor }: Day, index: number) =>
 
 test('a new player who pays nothing finishes all main tasks, main stages and expansions', async () => {
   const seeded = new SeededRandom(process.env.LUCK ?? 1);
-  // Replaced by hand, because a spy would record millions of calls.
+  // Replace `Math.random` without a spy, because a spy would record millions of calls.
   const { random } = Math;
   Math.random = () => seeded.next();
   vi.useFakeTimers({ toFake: ['Date'], now: seeded.between(Date.UTC(2027, 0), Date.UTC(2031, 0)) });

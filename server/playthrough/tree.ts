@@ -10,7 +10,7 @@ const DEW_PACK = 10;
 const wateringsOwed = async (me: ScriptedPlayer): Promise<number> =>
   Math.max(0, ...(await acceptedTasks(me, CONDITION.WATER_TREE)).filter(isMilestone).map(({ left }) => left));
 
-/** Uses all dew at once. Real players do so too, because they do not know that later tasks need it. */
+/** Uses all dew for the tree at once. Real players do so too, because they do not know that later tasks need dew. */
 export async function tendTree(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.TREE)) return;
   if ((await wateringsOwed(me)) > me.count(DEW)) await buy(me, DEW, DEW_PACK);

@@ -69,7 +69,8 @@ export class Fuzzer {
     const { world, features } = this.server;
     const situation = new Situation(world, world.player(uid), world.player(friend), features);
     const right = world.runTransaction(() => prepare(situation));
-    // First, the friend sends the same request, although the ids in it may belong to things of the player `uid`.
+    // First, the friend sends the request that was prepared for the player `uid`. It must do no damage, even if it
+    // contains ids of things that only this player has.
     await this.accepts(friend, name, right);
     for (let tries = 0; tries < MOST_VARIANTS; tries++)
       if (await this.accepts(uid, name, generator.variant(type, right))) return true;
@@ -89,7 +90,7 @@ export class Fuzzer {
 
   private async ask(uid: number, name: Name, fields: object): Promise<boolean> {
     const { disk, errors } = this.tools;
-    // Run timers that the last request has left. Otherwise, their changes would be stored during this one.
+    // Run timers that the last request has set. Otherwise, their changes would seem to come from this request.
     this.server.world.clock.advance(0);
     const { writes } = disk;
     this.actions = [];

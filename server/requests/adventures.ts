@@ -28,7 +28,10 @@ function newPartner({ player }: Situation): SavedRole {
   return update(role, { star: 0, blessLvl: 1, attrs: [], favorLvl: 1, favor: 0 });
 }
 
-/** Starts a favour task of a role: a story, or a wish for goods. Gives the player these goods. */
+/**
+ * Starts a task that a role needs for its next favour level: a story, or a wish for goods. Gives the player these
+ * goods.
+ */
 function favour(given: Situation, hasStory: boolean) {
   const { id: roleid, favorLvl } = newPartner(given);
   const { v2: first, v3: tasks } = row('characterId', roleid)!.relationShip[favorLvl - 1];
@@ -40,7 +43,7 @@ function favour(given: Situation, hasStory: boolean) {
   return { roleid, taskid: taskId };
 }
 
-/** Moves the player to the first date stage that `isWanted` accepts. Its reward is not claimed yet. */
+/** Moves the player to the first stage of a date that `isWanted` accepts, and marks the stage's reward as unclaimed. */
 function date({ world, player, kept }: Situation, isWanted: (stage: DateStageRow) => boolean) {
   const { dateId, stageId, choice } = tableRows('dateStage').find(isWanted)!;
   kept('dates').paid = [];
@@ -54,7 +57,10 @@ function battle({ has }: Situation): number {
   return tableRows('stageBase').find(({ wave1 }) => wave1.length > 0)!.id;
 }
 
-/** Preparations for requests of stages, battles, mini games, roles, dates, picking and random events. */
+/**
+ * Functions that prepare a player for requests of stages, battles, mini games, roles, dates, picking and random events.
+ * Each returns fields that the server will accept.
+ */
 export const adventures: Preparations = {
   get_adventure_chapter_by_id: () => ({ id: tableRows('chapterBase')[0].chapter_id }),
   get_adventure_award({ kept }) {

@@ -55,7 +55,10 @@ function ownFamily({ world, player, friend }: Situation) {
   return own;
 }
 
-/** Preparations for requests between players, and for entering the server. */
+/**
+ * Functions that prepare a player for requests between players, and for entering a map or the game. Each returns fields
+ * that the server will accept.
+ */
 export const company: Preparations = {
   enter_map: ({ friend }) => ({ type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(friend.uid) }),
   del_friend(given) {

@@ -35,7 +35,10 @@ function order({ kept, has, did }: Situation) {
   return { getTime: first.getTime };
 }
 
-/** Preparations for requests in the garden: growing, making, building and delivering. */
+/**
+ * Functions that prepare a player for requests in the garden: growing, making, building and delivering. Each returns
+ * fields that the server will accept.
+ */
 export const garden: Preparations = {
   map_build_opt({ player }) {
     const { getTime, row: x, col: y } = home(player).items.find(({ whereIs }) => whereIs === ON_MAP)!;

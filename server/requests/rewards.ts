@@ -25,7 +25,10 @@ function resetSignIn({ kept, did }: Situation): void {
   update(kept('signIn'), { lastDay: 0, count: 0, milestones: [] });
 }
 
-/** Preparations for requests that claim rewards, buy, make clothes or use items. */
+/**
+ * Functions that prepare a player for requests that claim rewards, buy, make clothes or use items. Each returns fields
+ * that the server will accept.
+ */
 export const rewards: Preparations = {
   user_sign_in(given) {
     resetSignIn(given);

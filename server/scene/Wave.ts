@@ -65,8 +65,8 @@ export class Wave {
   }
 
   /**
-   * The two teams take turns, the player's team first, each in the order of its positions. The client counts rounds
-   * by this order.
+   * Lets each fighter act once. The two teams take turns, the player's team first. Within a team, the positions give
+   * the order. The client uses the same order to count rounds.
    */
   private fightRound(): void {
     this.round += 1;

@@ -95,7 +95,10 @@ function mend(user: Fighter, skill: SkillRow, target: Fighter) {
   return { type: EffectType.CURE, num };
 }
 
-/** Applies the damage or healing of a skill. `reached` lists the targets that it hit and that are still alive. */
+/**
+ * Applies the damage or healing of a skill. In the result, `reached` lists the targets that were hit and are still
+ * alive.
+ */
 export function applySkill(dice: RandomState, user: Fighter, skill: SkillRow, fighters: Fighter[]) {
   const outcomeFor = (target: Fighter) => {
     if (skill.upNumber === 0) return { type: EffectType.NONE };

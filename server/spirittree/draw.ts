@@ -6,7 +6,10 @@ import { table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { give, owns, toItems } from '../item';
 
-/** What happens to prizes that the player already owns: they are never drawn, given again, or exchanged. */
+/**
+ * Values of `canRepeat`, which tells what happens to a prize that the player already owns: it cannot be drawn, is given
+ * again, or is replaced with another item.
+ */
 const REPEAT = { NEVER: 0, AGAIN: 1, EXCHANGED: 2 } as const;
 
 type PrizeRow = Row<'godTree'>;
