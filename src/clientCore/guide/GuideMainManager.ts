@@ -33,22 +33,23 @@ declare module '#core/event/EventManager' {
 }
 
 /**
- * Limit in seconds on the time that a step can be without a visible target while the player is free on a map. After
- * that, the guide starts the step again. The time is counted in drawn frames, because buttons also need frames to slide
- * into place: a hidden tab draws none, and a slow device draws fewer.
+ * Time in seconds after which the guide starts a step again if its target (the node to tap) is not visible. Counts only
+ * while the player is on a map, with no screen open and nothing else to do. Measured in drawn frames, because the
+ * target can be a button that is still sliding into place. On a slow device, this takes longer.
  */
 const MAX_SECONDS_WITHOUT_TARGET = 5;
 const FRAMES_A_SECOND = 60;
 /** Number of refused requests at the same step after which the guide ends. */
 const MAX_REFUSALS = 3;
-/** Interval in milliseconds between checks whether the player is free for a new lesson. */
+/** Interval in milliseconds between checks whether a new lesson (a series of steps) can start. */
 const CHECK_INTERVAL = 250;
 /** Screens that show a result. A new lesson waits until the player has closed them. */
 const RESULT_SCREENS = ['miniGameResult', 'drawReward'] as const;
 
 /**
- * Controls the guide for new players: which step is current, and when lessons start and end. This class does not import
- * the screens. They use `core/guide` to highlight their nodes and to report what the player has done.
+ * Controls the guide for new players: which step is current, and when lessons (series of steps) start and end. This
+ * class does not import the screens. They use `core/guide` to highlight their nodes and to report what the player has
+ * done.
  */
 export class GuideMainManager {
   static readonly instance = new GuideMainManager();
@@ -59,12 +60,14 @@ export class GuideMainManager {
   private _subStep: number = IDLE.stepID;
   private _curGuideInfo?: GuideRow;
   private _ui?: GuideOverlay;
-  /** Whether the current step has to wait until the player is free at home. */
+  /** Whether the current step waits until the player is at home and not busy, for example with a battle. */
   private waitsForHome = false;
   /** First steps of the lessons that start after the current one. */
   private readonly nextLessons = new Set<GuideRow>();
   private secondsWithoutTarget = 0;
-  /** Id of the step that was last started again because it had no target. Undefined when that step is done. */
+  /**
+   * Id of the step that was last started again because its target was not visible. Undefined when that step is done.
+   */
   private restartedStep?: number;
   /** The last step at which the server refused a request, and how often that has happened there. */
   private refused = { at: 0, times: 0 };
@@ -95,8 +98,8 @@ export class GuideMainManager {
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, this, this.onOneStepCom);
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, this, this.onDrawHoleInfoBack);
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
-    // Allow the step another restart after a lost connection, because the target may have been missing only for that
-    // reason.
+    // Let the guide start the same step again once more. Its target may have been missing only because the connection
+    // was lost.
     EventManager.on('reconnected', this, () => {
       this.restartedStep = undefined;
     });
@@ -105,8 +108,8 @@ export class GuideMainManager {
   // ---- from step to step
 
   /**
-   * Continues the guide where the player has left it. Some steps cannot be continued: for those, `skip` has the step
-   * where the guide starts instead.
+   * Continues the guide at the step where the player left it. Some steps cannot be continued. Their field `skip`
+   * contains the step where the guide starts instead.
    */
   initGuideStep(mainStep: number, subStep: number): void {
     this.goTo(mainStep, subStep);
@@ -121,8 +124,8 @@ export class GuideMainManager {
   }
 
   /**
-   * Skips an action that the player can no longer do, and the steps that depend on it. `steps` is the number of all
-   * these steps.
+   * If the current step asks for the action `behavior`, skips this step and the following ones, `steps` in total.
+   * Called when the player can no longer do the action.
    */
   skipAction(behavior: string, steps: number): void {
     const { operationBehavior, mainID, stepID } = this.curGuideInfo;
@@ -151,7 +154,7 @@ export class GuideMainManager {
     return this._guideInfoArr[index + steps];
   }
 
-  /** Lets another screen highlight the target of the current step. This ends when the step is shown again. */
+  /** Lets another screen highlight the target of the current step. Applies only until the step is shown again. */
   changeTargetScreen(moduleName: string): void {
     this._curGuideInfo &&= { ...this._curGuideInfo, moduleName };
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
@@ -183,8 +186,8 @@ export class GuideMainManager {
   }
 
   /**
-   * Shows the current step. The step may jump to another one at once, so the position is sent to the server only
-   * afterwards. If the lesson is over, the next one starts.
+   * Shows the current step, and then sends the position to the server. The order matters, because some steps jump to
+   * another one at once. If the lesson is over, the next one starts.
    */
   private showGuide(): void {
     const step = this._curGuideInfo;
@@ -207,10 +210,10 @@ export class GuideMainManager {
   }
 
   /**
-   * Handles a refused request whose result the current step needs. The guide returns to the step that has sent the
-   * request. If that step has no visible target, the guide returns to the step that opens the window for it. If this
-   * one has no visible target either, the next screen is already opening, and the guide stays at the current step.
-   * After several refusals the guide ends, for example because the player cannot pay.
+   * Handles a refused request whose result the current step needs. Tries two earlier steps: first the step that sent
+   * the request, then the step that opens the screen for it. Continues at the first one whose target is visible. If
+   * neither target is visible, the next screen is already opening, so the guide stays at the current step. Ends the
+   * guide after `MAX_REFUSALS` refusals, for example if the player cannot pay.
    */
   private onRefusal(error: RequestError): void {
     const step = this._curGuideInfo;
@@ -279,8 +282,8 @@ export class GuideMainManager {
   }
 
   /**
-   * Starts the guide if the player is free at home. Otherwise the guide waits, and on other maps it shows a button that
-   * leads home.
+   * Starts the guide if the player is at home, with no screen open and nothing else to do. Otherwise the guide waits.
+   * On other maps, it then shows a button that leads home.
    */
   private checkShowBackHomeBtn(): void {
     if (MapInfo.isSelfHome && !isScreenOpen() && !isPlayerBusy()) {
@@ -296,8 +299,8 @@ export class GuideMainManager {
   }
 
   /**
-   * Starts a waiting guide as soon as the player is free. Closes all open screens, but dialogs and results must first
-   * be closed by the player.
+   * Starts a waiting guide when the player is not busy any more. Waits until the player has closed all dialogs and
+   * result screens. Closes all other screens itself.
    */
   private beginWhenFree(): void {
     if (!MapInfo.isSelfHome) {
@@ -314,7 +317,7 @@ export class GuideMainManager {
     this.startGuide();
   }
 
-  /** Brings the player home and starts the guide there. If that fails, the button appears again. */
+  /** Brings the player home and starts the guide there. If that fails, shows the button that leads home again. */
   private async onBackHomeClick(): Promise<void> {
     const step = this._curGuideInfo;
     this.hideGuidUI();
@@ -330,9 +333,8 @@ export class GuideMainManager {
   }
 
   /**
-   * Called about once a second. After a refused request or a closed screen, a step can be without its target. The guide
-   * then starts the step again, as it would at the next login. If the same step has already been restarted once, the
-   * guide ends.
+   * Called about once a second. Starts the current step again if its target has been missing for too long, for example
+   * because the player has closed a screen. If the same step was already started again before, ends the guide.
    */
   private watchPlayer(): void {
     const isOccupied = isScreenOpen() || holds.mapInput.held || isPlayerBusy();
@@ -359,7 +361,7 @@ export class GuideMainManager {
     const shown = target instanceof Sprite ? target : target?.guideRealTarget;
     _ui.showGuideCoverUI(step, shown, step === this._guideInfoArr[0]);
     if (!GlobalConfig.guideAutoPlay) return;
-    // Repeat the tap, because the overlay ignores taps while it is transparent.
+    // Repeat the simulated tap, because the overlay ignores taps while it is transparent.
     if (step.operationBehavior === CLICK_BLANK) timer.loop(GlobalConfig.AUTO_PLAY, this, playStep, [_ui]);
     else if (target && step.blockThrough === 1) timer.once(GlobalConfig.AUTO_PLAY, this, playStep, [target]);
   }
@@ -401,7 +403,7 @@ function isScreenOpen(): boolean {
 
 /**
  * Whether something other than a screen keeps the player busy: a story, a battle, the map editor, a loading view or a
- * box.
+ * message box.
  */
 function isPlayerBusy(): boolean {
   const { alertLayer, loadingLayer, systemLayer } = LayerManager;

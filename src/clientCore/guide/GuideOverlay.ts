@@ -22,7 +22,7 @@ import { tapAt } from './playStep';
 const ARROW_GAP = { above: 60, below: 50 };
 const ARROW_SIZE = 50;
 const ALMOST_INVISIBLE = 0.1;
-/** Start of the names of targets that only mark an area, and take no taps themselves. */
+/** Prefix in the names of targets that only mark an area and take no taps themselves. */
 const MARKER = 'mcGuide';
 
 const BACK_HOME: GuideLook = {
@@ -44,8 +44,9 @@ const BACK_HOME: GuideLook = {
  * moves with its target.
  *
  * While the target cannot be tapped, the overlay is hidden and blocks nothing, so that it never locks the player in.
- * While `GainedWords` are shown, it is transparent, so that they can be read. It still blocks the taps beside the hole:
- * otherwise the player could do the next steps before the guide asks for them.
+ * While messages about new items (`GainedWords`) are shown, the overlay is transparent, so that the player can read
+ * them. It still blocks the taps beside the hole. Otherwise, the player could do the next steps before the guide asks
+ * for them.
  */
 export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   /** The dark areas to the left of the hole, above it, to the right and below, and the hole itself. */
@@ -81,7 +82,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     return this.displayed && this.visible;
   }
 
-  /** Whether the target is on the stage and does not close at the moment. Other nodes may cover it. */
+  /** Whether the target is on the stage, and not on a screen that is closing. Other nodes may cover the target. */
   get isTargetShown(): boolean {
     const { target } = this;
     if (!this.displayed || !target) return this.displayed;
@@ -93,8 +94,8 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   }
 
   /**
-   * Shows a step. Without a target, the hole is nearly the whole stage. `showsHand` adds a hand that shows how to drag
-   * the target.
+   * Shows a step. Without a target, the hole (the highlighted area) is nearly the whole stage. `showsHand` adds a hand
+   * that shows how to drag the target.
    */
   showGuideCoverUI(look: GuideLook, target?: Sprite, showsHand = false): void {
     this.look = look;
@@ -110,7 +111,10 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     timer.frameLoop(1, this, this.updateHole);
   }
 
-  /** Taps the stage again at this place, if it lies in the hole and the current step lets taps through. */
+  /**
+   * Taps the stage again at this point, if the point lies on the highlighted target and the current step lets taps
+   * through.
+   */
   tapAgain(point: Point): void {
     const { target, look } = this;
     if (target && look.blockThrough === 1 && this.findHole()?.contains(point)) tapAt(point);
@@ -171,14 +175,14 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     return arrowHideFlag === 1 && blockThrough === 1 && (!objectName || objectName.startsWith(MARKER));
   }
 
-  /** Whether there is a target to highlight, so that the rest of the stage gets dark. */
+  /** Whether the overlay highlights a target and darkens the rest of the stage. */
   private get hasHole(): boolean {
     return this.target !== undefined && !this.isOpen;
   }
 
   /**
-   * Returns the hole, or undefined if the overlay has to be hidden. This is so while the target is not visible or
-   * cannot be tapped, and while a box or a loading view needs the player's attention.
+   * Returns the area to highlight, or undefined if the overlay has to be hidden. The overlay is hidden while the target
+   * is not visible or cannot be tapped, and while a message box or a loading view covers the target.
    */
   private findHole(): GuideHoleInfo | undefined {
     const { target, look } = this;
@@ -233,8 +237,8 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
 }
 
 /**
- * Whether a box on the system layer covers this place. The box has a half-transparent background, through which the
- * player would see the hole and the arrow.
+ * Whether a message box on the system layer covers this point. The background of the box is half transparent, so the
+ * player would see the guide's arrow through it.
  */
 function isUnderSystemBox(point: Point): boolean {
   const { systemLayer } = LayerManager;

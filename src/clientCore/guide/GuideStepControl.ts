@@ -72,10 +72,10 @@ const SHORTCUTS: Record<Name, readonly [isDone: () => boolean, next: Position]> 
   '4-1': [() => isReached(3), [4, 10]],
   '5-1': [() => MapInfo.isSelfHome, [5, 3]],
   '5-3': [() => isReached(1046), [5, 15]],
-  // The player may have exchanged the hairstyle before the guide asks for it.
+  // Skip the steps in which the player exchanges petals for a hairstyle, if the player has done this before.
   '5-18': [isExpansionEarned, [5, 25]],
-  // End the guide if the player has not done all tasks for the expansion. This can be so after the last lesson was
-  // skipped.
+  // End the guide if the player has not done all tasks that the expansion of the home needs. This happens if the player
+  // has skipped the last lesson.
   '5-25': [() => !isExpansionEarned(), END],
   '6-1': [() => teaHouse()?.putState === ON_MAP, [8, 1]],
   '8-1': [() => isReached(5), [8, 11]],
@@ -95,14 +95,16 @@ const SHORTCUTS: Record<Name, readonly [isDone: () => boolean, next: Position]> 
   // End the guide if the stage of this lesson is still locked. This can be so after earlier lessons were skipped.
   '18-2': [() => !stageProgress.isPassed(10102), END],
   '19-1': [() => Boolean(RoleManager.instance.getRoleById(AWAKENED)), [19, 7]],
-  // The steps from here on lead back to a screen, for players who were interrupted there. They are not needed while the
-  // screen is open.
+  // The next two entries skip the steps that open a screen, if that screen is already open.
   '19-7': [() => isShown('foster'), [20, 1]],
   '21-1': [() => isShown('scienceTree'), [21, 2]],
   '22-1': [() => ScienceTreeManager.ins.isOpen, [22, 4]],
 };
 
-/** Special rules for steps that need more than a screen which highlights their target. */
+/**
+ * Does what some steps need in addition to a highlighted target, for example moves the player or opens the map editor.
+ * Also skips steps that the player has already done.
+ */
 export class GuideStepControl {
   static readonly instance = new GuideStepControl();
   private pick?: StagedPick;
@@ -142,7 +144,7 @@ export class GuideStepControl {
     '19-7': swapButtons,
     '20-1': standByTheTree,
     '21-1': standByTheTree,
-    // If the lesson starts while the screen is already open, no event makes the screen highlight the target.
+    // Ask the screen to highlight the target if it is already open. Otherwise, the screen does so when it opens.
     '21-2': () => ModuleManager.checkModuleOpen('scienceTree') && requestHighlight(),
     '22-1': standByTheTree,
     '22-4': standByTheTree,
@@ -216,8 +218,8 @@ function pointAtExpand(): void {
 }
 
 /**
- * Lets the home screen highlight the target if the player is at home. In the table, the target of these steps is a
- * button on a world map.
+ * Highlights the button on the home screen if the player is at home. The guide's table names only the same button on
+ * the world maps.
  */
 function highlightHomeButtons(): void {
   if (MapInfo.isSelfHome) manager().changeTargetScreen('selfHomeUI');
@@ -241,8 +243,8 @@ function placeTeaHouse(): void {
 }
 
 /**
- * Continues with seeds that the player has bought but not planted. The given step plants the first of two, and the next
- * step the other one. Returns false if there are no seeds.
+ * Lets the player plant a seed that was bought earlier. Returns false if there is none. The guide asks for two flowers
+ * of this kind: the first at the given step, the second at the next step.
  */
 function plantRest(flowerId: number, [main, step]: Position): boolean {
   const { instance: store } = MapItemsInfoManager;
@@ -259,8 +261,8 @@ function swapButtons(): void {
 }
 
 /**
- * Continues at the step `inside` if the screen is already open. The screen must be asked to highlight its target,
- * because it fires no new event. If the screen is closed, the player first has to open it with the buttons at home.
+ * If the screen is already open, continues at the step `inside` and asks the screen to highlight the target. Otherwise,
+ * the player first has to open the screen with the buttons at home.
  */
 function enterOrSwap(screen: 'adventure' | 'formation', inside: Position): void {
   if (!ModuleManager.checkModuleOpen(screen)) {

@@ -13,8 +13,9 @@ const FIGURES: Record<number, string | undefined> = { 1: '铃芽', 2: '蒲小满
  */
 const FIGURE_LEFT_FROM = 350;
 /**
- * Tolerance in square pixels. The text box moves only if it covers this much more of the `keepFree` nodes than when it
- * was placed. Animated figures change their size all the time.
+ * Tolerance in square pixels. The text box moves only if it covers this much more of the nodes that must stay visible
+ * (`keepFree`) than before. Without the tolerance, it would move all the time, because animated figures change their
+ * size.
  */
 const SLACK = 500;
 
@@ -40,7 +41,7 @@ const PARTS = {
 export class GuideTalk {
   /** Areas of the stage that the text box covers. */
   private parts: readonly Area[] = [];
-  /** Size in square pixels of the `keepFree` nodes that the text box covered when it was placed. */
+  /** Area in square pixels of the `keepFree` nodes that the text box covered when it was placed. */
   private covered = 0;
 
   constructor(private readonly view: ViewOf<typeof newPlayerGuideUI>) {}

@@ -35,7 +35,7 @@ export class StagedPick {
     timer.frameOnce(1, this, guide.highlight, [this.item]);
   }
 
-  /** Progress of the pick, from 0 to 1. Setting it updates the progress bar. */
+  /** Progress of the pick, from 0 to 1. A tween reads the start value 0 here, and then sets the progress of the bar. */
   get progress(): number {
     return 0;
   }

@@ -16,7 +16,7 @@ interface Place {
    * highlights) counts more than the others.
    */
   covered: number;
-  /** Distance from the place that would be best for the hole alone. */
+  /** Distance in pixels from the best place, which is beside the corner of the hole with the most room. */
   distance: number;
 }
 
@@ -42,7 +42,7 @@ const sharedLength = (from: number, length: number, otherFrom: number, otherLeng
 const overlap = (a: Area, b: Area) =>
   sharedLength(a.x, a.width, b.x, b.width) * sharedLength(a.y, a.height, b.y, b.height);
 
-/** Returns how much of the areas the parts cover, in square pixels. */
+/** Returns the size of the `areas` that the `parts` of the text box cover, in square pixels. */
 export function coveredBy(parts: readonly Area[], areas: readonly Area[]): number {
   let covered = 0;
   for (const part of parts) for (const area of areas) covered += overlap(part, area);
@@ -53,8 +53,10 @@ const isBetter = (one: Place, other: Place) =>
   one.covered < other.covered || (one.covered === other.covered && one.distance < other.distance);
 
 /**
- * Finds the place of the guide's text box. The best place is the corner of the hole with the most room. If the box
- * would cover something there, it goes to the place where it covers least, as near to that corner as possible.
+ * Finds the place of the guide's text box. The best place is beside the corner of the hole (the highlighted area) with
+ * the most room. If the box would cover something there, it goes to the place where it covers least, as near to that
+ * corner as possible.
+ *
  * The text box has several forms, each a list of the parts that cover something. A later form is used only if it covers
  * less than the earlier ones.
  */

@@ -31,7 +31,7 @@ export class UserHeadManager {
 
   /**
    * Loads the portraits and frames, and unlocks those that the player has earned. The player's level, clothes and pet
-   * card must be known.
+   * card (a subscription) must be loaded before.
    */
   async setup(): Promise<void> {
     EventManager.on(globalEvent.CLOTH_CHANGE, this, this.onClothChange);

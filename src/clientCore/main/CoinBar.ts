@@ -21,8 +21,8 @@ const EMPTY = 0;
  */
 export class CoinBar extends viewOf(MainMoneyUI) {
   /**
-   * Screens that have brought the bar to the front, and the currencies that each has chosen. The bar shows those of the
-   * last one.
+   * Screens that have brought the bar to the front, with the currencies that each has chosen. The bar shows the
+   * currencies of the last screen.
    */
   private readonly lifted = new Map<unknown, readonly number[]>();
 
@@ -53,8 +53,8 @@ export class CoinBar extends viewOf(MainMoneyUI) {
   }
 
   /**
-   * Ends the use of the bar by the screen `owner`. When no screen uses the bar any more, it goes behind the screens
-   * again and shows `ids`.
+   * Ends the use of the bar by the screen `owner`. When no screen uses the bar any more, the bar goes behind the
+   * screens again and shows the currencies `ids`.
    */
   release(owner: unknown, ids: readonly number[]): void {
     this.lifted.delete(owner);

@@ -55,8 +55,8 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     }
     this.showFamilyInfo();
     this.updateBadge();
-    // Reload the number of members online. Simulated members come to the map when the player does, and only then count
-    // as online.
+    // Reload the number of members online. Members that the server simulates enter the map together with the player,
+    // and count as online only then.
     void FamilyMgr.ins.refreshInfo();
   }
 
@@ -152,10 +152,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     return svrMsg !== undefined && FamilyMgr.ins.checkLimit(svrMsg.post, FamilyAuthority.ARRANGEMENT);
   }
 
-  /**
-   * Closes the editor if the player has lost the right to edit the map, before they make more changes that cannot be
-   * saved.
-   */
+  /** Closes the editor if the player has lost the right to edit the map, because further changes could not be saved. */
   private onNewPost(): void {
     if (!MapInfo.isSelfFamily || !MapInfo.mapEditState || this.mayEdit) return;
     void MapEditorManager.getInstance().closeWithoutSaving();

@@ -160,8 +160,8 @@ export class HomeMainUI extends MainInterface<HomeView> {
   // ---- taps
 
   /**
-   * Makes a tap on the button call `act`, except while the player walks. A finger could then hit the button by
-   * accident.
+   * Calls `act` when the player taps the button. Ignores taps while the player walks, because a finger could then hit
+   * the button by accident.
    */
   private bindEntrance(button: Sprite, act: () => unknown): void {
     onClick(button, this, () => UIManager.enabledBtns && act.call(this));

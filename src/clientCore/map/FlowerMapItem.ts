@@ -26,7 +26,10 @@ const NEED_PICTURES: Record<number, string> = {
   [ITEM_OPT.FERTILISE]: 'commonUI/fertilizer.png',
   [ITEM_OPT.WEED]: 'commonUI/grass.png',
 };
-/** Pixels by which the bubble is lower above a seedling, which is small. */
+/**
+ * Distance in pixels by which the bubble (the icon above the flower) is lower for a seedling, because a seedling is
+ * small.
+ */
 const SEEDLING_DROP = 90;
 
 export class FlowerMapItem extends MapItemBase {
@@ -71,8 +74,8 @@ export class FlowerMapItem extends MapItemBase {
   }
 
   /**
-   * Redraws a growing flower when it reaches a new stage. For a ripe flower, only updates the bubble, because research
-   * can raise the harvest.
+   * Redraws a growing flower when it reaches a new stage. For a ripe flower, only updates the bubble with the number of
+   * products, because research in the science tree can raise the harvest.
    */
   override refreshRestTime(): void {
     const { mapItemInfo } = this;

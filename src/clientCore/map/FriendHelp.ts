@@ -54,7 +54,7 @@ export class FriendHelp {
 
 /**
  * Waits for the reply and marks the help as done for today. Also marks it if the server refuses because the player has
- * already helped today, so that the useless bubble disappears.
+ * already helped today. The bubble that offers the help then disappears.
  */
 async function markDoneAfter(reply: Promise<{ items: pb.Item[] }>, markDone: () => void): Promise<pb.Item[]> {
   try {

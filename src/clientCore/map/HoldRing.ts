@@ -3,7 +3,7 @@ import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 import { OpeningViewUI } from '#ui/mapEditor/OpeningViewUI';
 
-/** Milliseconds until the ring is full. */
+/** Time in milliseconds until the ring is full. */
 const HOLD_TRIGGER_TIME = 1000;
 const TOP = -90;
 

@@ -9,14 +9,17 @@ import { current } from './current';
 import type { MapItemInfo } from './MapItemInfo';
 import { type BubbleContent, MapRewardItem } from './MapRewardItem';
 
-/** Pixels by which a bubble overlaps the top of the item's picture. */
+/** Overlap in pixels between the item's picture and the bubble above it. */
 const BUBBLE_OVERLAP = 18;
 const GROWING = { from: 0.8, duration: 350 };
 const FADING = { to: 0.6, duration: 250 };
 
 /** An item on a home or family map. Its position is the middle of its first grid cell. */
 export class MapItemBase extends Image {
-  /** The bubble above the item. It is a child of the map's items layer, so that no other item covers it. */
+  /**
+   * The bubble above the item. Its icon shows products to collect or an action that the item needs. The bubble is a
+   * child of the map's items layer, so that no other item covers it.
+   */
   mcReward?: MapRewardItem;
   private wasShown = false;
 

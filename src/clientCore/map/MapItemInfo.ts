@@ -43,10 +43,10 @@ export class MapItemInfo {
   // ---- workshops
   level = 0;
   produceTotalNum = 0;
-  /** Seconds to make one product. */
+  /** Time in seconds to make one product. */
   produceOneNeedTime = 0;
   produceCompleteNum = 0;
-  /** Seconds until the whole queue is finished. */
+  /** Time in seconds until the whole queue is finished. */
   produceRestTime = 0;
 
   // ---- flowers

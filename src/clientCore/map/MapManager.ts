@@ -49,7 +49,7 @@ interface Point {
   y: number;
 }
 
-/** Milliseconds that the server's reply to a map change may take before a spinner appears. */
+/** Delay in milliseconds before a spinner appears while a map change waits for the server's reply. */
 const SPINNER_DELAY = 1000;
 const GRID_LEVEL = 4;
 
@@ -400,7 +400,7 @@ export class MapManager extends MapCamera {
 
 /**
  * Returns a random position near the map's entrance, so that players do not all arrive at the same point. The vertical
- * range is small, since the sky of a garden reaches far down.
+ * distance is smaller than the horizontal one, because players could otherwise arrive in the sky.
  */
 function placeNearEntrance(mapId: number, [width, height]: readonly [number, number]): pb.Point {
   const { v1, v2 } = xls.get('map').get(mapId)!.bornPos;

@@ -21,7 +21,7 @@ const POST = { x: 986, y: 605 };
 const TREE = { x: 541, y: 249 };
 const POST_POINT = 6401;
 
-/** Log of the calls to the beans. */
+/** Log of the calls to the test's own beans (see `MapBean`). */
 const actions: string[] = [];
 const bean = (name: string) =>
   class {

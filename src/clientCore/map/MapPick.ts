@@ -10,7 +10,7 @@ import { DRAG_DISTANCE } from './MapInfo';
 import { MapPickItem } from './MapPickItem';
 import { UserPickManager } from './UserPickManager';
 
-/** Pixels between the player and the item while picking. */
+/** Distance in pixels between the player and the item while picking. */
 const GAP = 30;
 
 const placeOf = ({ posId, pos }: pb.PickItem) => `${posId} ${pos!.x} ${pos!.y}`;

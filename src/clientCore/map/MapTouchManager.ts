@@ -21,7 +21,8 @@ import { MapItemBase } from './MapItemBase';
 import { MapManager } from './MapManager';
 
 /**
- * Milliseconds after which a press on an item shows a ring that fills. When the ring is full, the item is picked up.
+ * Delay in milliseconds before a press on an item shows a ring that fills. When the ring is full, the map editor opens,
+ * and the player can move the item.
  */
 const HOLD_DELAY = 300;
 
@@ -35,7 +36,10 @@ interface Press {
   target?: Target;
 }
 
-/** Recognizes taps, drags and holds on the map. Holding an item picks it up in the map editor. */
+/**
+ * Recognizes taps, drags and long presses ("holds") on the map. A long press on an item opens the map editor, where the
+ * player can move the item.
+ */
 export class MapTouchManager {
   private static _instance?: MapTouchManager;
   private readonly ring = new HoldRing();

@@ -5,8 +5,8 @@ import type { MapItemInfo } from './MapItemInfo';
 
 /**
  * Waits for the reply to a request about an item in the player's home. If the request fails, reloads the item's record
- * before rejecting: an earlier request with a lost reply may have changed the item. If the server no longer has the
- * item, its record is marked as packed.
+ * before rejecting, because an earlier request with a lost reply may have changed the item. If the server no longer has
+ * the item, the record is marked as in the package.
  */
 export function refreshIfFailed<Reply>(item: MapItemInfo, reply: Promise<Reply>): Promise<Reply> {
   return reply.catch(async (failure) => {

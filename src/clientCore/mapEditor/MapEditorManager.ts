@@ -30,8 +30,8 @@ import { findCorrectPos, findNextPutPos } from './startCell';
 import { checkCanAddNextOne, mapFlowerIsFull, returnToStock, takeFromStock } from './stock';
 
 /**
- * How the editor was opened. With `ui`, its own button, the editor shows lists, and the player saves all changes
- * together. With the others, it has no lists and saves each change at once.
+ * How the editor was opened. With `ui` (the editor's own button), it shows lists of items, and the player saves all
+ * changes together. With `map` and `produce`, it has no lists and saves each change at once.
  */
 type Opener = 'ui' | 'map' | 'produce';
 type Action = 'sure' | 'cancle' | 'pushToPack';

@@ -33,8 +33,8 @@ export function findCorrectPos(info: MapItemInfo, preferred: Cell, covered: numb
 }
 
 /**
- * Returns a cell down to the right of the last item, where the next one fits. If it fits on none of the cells that are
- * tried, returns the last of them.
+ * Returns a free cell for the next item, to the lower right of the item `before`. If the next item fits on none of the
+ * cells that are tried, returns the last of these cells.
  */
 export function findNextPutPos(next: MapItemInfo, before: MapItemInfo): Cell {
   let cell = { row: before.mapPosRow, col: before.mapPosCol };

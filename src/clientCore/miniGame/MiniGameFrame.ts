@@ -78,8 +78,8 @@ export class MiniGameFrame {
     const { game, info } = this;
     const score = result.isWin ? Math.max(MIN_WIN_SCORE, result.score) : result.score;
     game.cancelWaits();
-    // Block taps, so that the player cannot close the game now. The previous screen could not open while the result
-    // screen is opening.
+    // Block taps, so that the player cannot close the game now. Closing it would open the previous screen, which is not
+    // possible while the result screen is opening.
     game.mouseEnabled = false;
     await game.wait(TimeUtil.awaitTime(RESULT_DELAY));
     this.isPlaying = false;

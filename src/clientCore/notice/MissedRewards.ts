@@ -32,7 +32,8 @@ interface Gain extends Goods {
 export class MissedRewards {
   private static owned: Counts = new Map();
   /**
-   * How many of each building the player has, on the map and in the package. Undefined until the server has answered.
+   * Number of each building that the player has, on the map and in the package. Undefined until the server has
+   * answered.
    */
   private static builds?: Map<number, number>;
   /** New items that a screen may still show when its reply arrives. */

@@ -88,7 +88,9 @@ export class PeopleManager {
     );
   }
 
-  /** Updates the form of the player's pet, which depends on its level and pet card. */
+  /**
+   * Updates the form of the player's pet. It depends on the pet's level and on the player's pet card (a subscription).
+   */
   updatePetForm(): void {
     const { petType, freeExp, followStatus } = FlowerPetInfo;
     this.player.changeFlowerPet(petType, FlowerPetInfo.getLv(freeExp));
@@ -154,8 +156,8 @@ export class PeopleManager {
   // ---- messages about other players
 
   /**
-   * Lets the figures follow the messages again after screens have covered the map. First moves all to their latest
-   * position.
+   * Shows the movements of other players again when no screen covers the map any more. First puts each figure at its
+   * latest position.
    */
   startListen(): void {
     if (!LocalInfo.srvUserInfo || this.isListening) return;

@@ -8,7 +8,7 @@ import { CLOTH_TYPE } from './CLOTH_TYPE';
 
 const STANDING = 'static';
 
-/** A dressed figure. It wears one piece of clothing of each kind. */
+/** A dressed figure. It wears at most one piece of clothing of each kind. */
 export class Person extends SkeletonPlayer {
   private readonly worn = new Map<number, ClothInfo>();
   /** Default pieces by kind. The figure wears them if it has no other piece of that kind. */

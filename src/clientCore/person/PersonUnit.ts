@@ -19,7 +19,7 @@ const HEIGHT = 180;
 const NAME_OFFSET = 92;
 const PROGRESS_HEIGHT = 140;
 const PUFF = 'res/animate/people/puff.sk';
-/** Frames between two puffs of dust behind a flying figure. */
+/** Number of frames between two puffs of dust behind a flying figure. */
 const PUFF_EVERY = 24;
 
 interface Flight {

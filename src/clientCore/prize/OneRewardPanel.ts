@@ -13,7 +13,10 @@ const THING = { width: 220, height: 220 };
 
 export const cardOf = (type: number) => `unpack/spirittree/${type}.png`;
 
-/** Writes the name from top to bottom, with turned brackets, and the count below. */
+/**
+ * Returns the prize's name as vertical text, with one letter on each line and rotated brackets. The count follows if it
+ * is more than 1.
+ */
 function columnOf({ name, num }: RewardInfo['reward']): string {
   const letters = [...name.replace(/[（(]/g, '︵').replace(/[）)]/g, '︶')];
   return (num > 1 ? [...letters, `x${num}`] : letters).join('\n');

@@ -24,9 +24,7 @@ const toGoods = ({ reward, decomp }: RewardInfo) => {
 const closing = (screen: BaseModule) =>
   new Promise<void>((resolve) => screen.once(Events.CLOSE, closing, () => resolve()));
 
-/**
- * Shows the prizes of a screen where the player can draw: all possible prizes before, and the drawn ones afterwards.
- */
+/** Shows the prizes of a screen with a prize draw: all possible prizes before the draw, and the won prizes after it. */
 export class PrizeShow {
   private readonly onePanel = new OneRewardPanel();
   private readonly tenPanel = new TenRewardPanel();

@@ -14,7 +14,7 @@ import { SpriteBuildQueueInfo } from './SpriteBuildQueueInfo';
 
 type OrbCell = ViewOf<typeof spriteBuildQueueUI>;
 
-/** The orbs that collect the player's elf energy. */
+/** The player's orbs. They slowly fill with elf energy, which the player needs to upgrade buildings. */
 export class BuildQueueManager {
   /** The unlocked orbs, by id. */
   private static readonly elfInfoHash = new HashMap<SpriteBuildQueueInfo>();

@@ -57,13 +57,15 @@ export class FlowerGrowConf {
     return levelRow(FlowerGrowConf.levelsOf(flowerId), level).efficiency;
   }
 
-  /** Seconds from planting until the flower is ripe, without bonuses from the science tree and the VIP level. */
+  /**
+   * Time in seconds from planting until the flower is ripe, without bonuses from the science tree and the VIP level.
+   */
   static getGrowTimeByLevel(flowerId: number, level: number): number {
     const { growUp } = xls.get('flowerPlant').get(flowerId)!;
     return growth(growUp, 0, FlowerGrowConf.getEfficiencyByLevel(flowerId, level), 0, 0).totalTime;
   }
 
-  /** How many more harvests the next level needs, or 0 at the highest level. */
+  /** Number of harvests that are still missing for the next level, or 0 at the highest level. */
   static nextLevelNeedPlant(flowerId: number, level: number, count: number): number {
     const next = FlowerGrowConf.levelsOf(flowerId)[level];
     return next ? next.plantNum - count : 0;

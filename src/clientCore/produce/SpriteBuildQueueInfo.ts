@@ -24,12 +24,12 @@ export class SpriteBuildQueueInfo {
     return this.num >= this.total;
   }
 
-  /** Seconds until the next point of energy. */
+  /** Time in seconds until the next point of energy. */
   get restTimeToAdd(): number {
     return secondsToNextPoint(this.srvInfo, ServerManager.curServerTime, this.addTime);
   }
 
-  /** Seconds between two points of energy. */
+  /** Time in seconds between two points of energy. */
   private get addTime(): number {
     return xls.get('global').getValues()[0].fairyPower.v2;
   }

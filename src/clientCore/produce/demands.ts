@@ -6,19 +6,19 @@ export const BROWN = '#805329';
 const RED = '#f9606e';
 const MIN_FONT_SIZE = 12;
 
-/** Returns "held/asked" as rich text, for example "3/5". */
+/** Returns for example "3/5" as rich text: the number that the player has, and the number that is needed. */
 function heldOfAsked(held: number, asked: number, shortColour = RED): string {
   return StringUtils.getColorText2([held, held >= asked ? BROWN : shortColour, `/${asked}`, BROWN]);
 }
 
-/** Writes "held/asked" into a line of text. Reduces the font size if the numbers do not fit on one line. */
+/** Writes for example "3/5" into a line of text. Reduces the font size if the numbers do not fit on one line. */
 export function writeHeldOfAsked(line: HTMLDivElement, held: number, asked: number, fontSize: number): void {
   line.fontSize = fontSize;
   line.innerHTML = heldOfAsked(held, asked);
   while (line.lines.length > 1 && line.fontSize > MIN_FONT_SIZE) line.fontSize--;
 }
 
-/** Returns "text(held/asked)" as rich text. */
+/** Returns for example "text(3/5)" as rich text. */
 export function demandText(text: string, held: number, asked: number, shortColour?: string): string {
   const [open, close] = [`${text}(`, ')'].map((part) => StringUtils.getColorText(part, BROWN));
   return open + heldOfAsked(held, asked, shortColour) + close;

@@ -28,7 +28,10 @@ export class RandomEventManager {
   /** Event characters on the current map. Undefined while the player changes maps. */
   private static _mapNpc?: RandomEventMapNpc[];
 
-  /** Starts to listen before it requests the list, so that it misses no push message after the list. */
+  /**
+   * Loads the tables and the list of events. Starts to listen before it requests the list, so that it misses no push
+   * message.
+   */
   static async loadRes(): Promise<void> {
     net.listen(pb.sc_get_random_event_lists, RandomEventManager, RandomEventManager.onList);
     net.listen(pb.sc_random_event_info_notify, RandomEventManager, RandomEventManager.randomEventNotice);
@@ -171,7 +174,8 @@ export class RandomEventManager {
   }
 
   private static async onNpcClick(npc: RandomEventMapNpc, press: SpriteEvent): Promise<void> {
-    // Without this, the map would start a drag. It would miss the drag's end, because the panel covers the map by then.
+    // Stop the event, so that the map does not start a drag. The panel will cover the map, which would then miss the
+    // end of the drag.
     press.stopPropagation();
     const eventId = npc.eventID;
     if (npc.state === TASK_STAGE.NOT_BEGUN) await net.sendAndWait(new pb.cs_random_event_opt({ eventId }));

@@ -91,8 +91,8 @@ export class RechargeManager {
   static pay(productId: number): Promise<pb.sc_pay_finish_notify> {
     const product = RechargeManager.getShopInfo(productId);
     if (!product) return Promise.reject(FAILED);
-    // Refuse a second tap. It must not pay again. It must not wait for the first payment either, as the items would
-    // then be shown twice.
+    // Refuse a second tap, because the player must not pay twice. If the second tap waited for the first payment, the
+    // items would be shown twice.
     if (RechargeManager.payments.some(({ productID }) => productID === productId))
       return Promise.reject(CANCELLED);
     if (!RealManager.ins.checkRecharge(product.cost)) return Promise.reject(CANCELLED);

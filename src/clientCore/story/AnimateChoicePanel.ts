@@ -15,7 +15,7 @@ const CHOSEN_BEFORE = 0.5;
 /** Lets the player choose an option, and remembers all choices of the current story. */
 export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
   private readonly history: number[] = [];
-  /** The options that the player chose here when they saw the story before. They cannot be chosen again. */
+  /** Options that the player chose here when the story was played before. They cannot be chosen again. */
   private chosenBefore: readonly number[] = [];
   private cellWidth = NARROWEST;
   private isAsking = false;
@@ -47,8 +47,8 @@ export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
   }
 
   /**
-   * Shows the options `arr`. `haveSelectArr` contains a list for each choice of the story, with the options that the
-   * player chose when they saw the story before.
+   * Shows the options `arr`. `haveSelectArr` has one list for each choice of the story. The list contains the options
+   * that the player chose there when the story was played before.
    */
   show(haveSelectArr: readonly (readonly number[])[], arr: readonly string[]): void {
     this.chosenBefore = haveSelectArr[this.history.length] ?? [];

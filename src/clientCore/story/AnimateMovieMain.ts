@@ -25,9 +25,9 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** What the player did when they saw the same story before. */
+/** The player's choices from earlier times when the same story was played. */
 export interface StoryParam {
-  /** For each choice of the story, the indexes of the options that the player has chosen. */
+  /** One list for each choice of the story, with the indexes of the options that the player has chosen. */
   selectArr?: number[][];
 }
 

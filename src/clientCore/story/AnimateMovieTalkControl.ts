@@ -200,7 +200,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   private playerTouch(): void {
     const keepsTapping = !hasTimeToReact(this.lastTapAt, performance.now(), 2);
     this.lastTapAt = performance.now();
-    // The last page is finished, but the voice is still playing.
+    // The player has read the whole text, but the voice is still playing.
     const isVoicePlaying = !this.isPlaying && this.voice?.stopped === false;
     if (!this.isPlaying && !isVoicePlaying) return;
     this.event('stop_auto_run');

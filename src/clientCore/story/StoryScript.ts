@@ -28,7 +28,7 @@ export interface HideFloat {
 }
 export interface NpcIn {
   type: 'npcIn';
-  /** Id of the figure. An underscore and an expression may follow. "i" is the player's own character. */
+  /** Id of the figure, or "i" for the player's own character. An underscore and an expression can follow. */
   npcID: string;
   pos: Side;
   ani: Entrance;
@@ -41,9 +41,9 @@ export interface NpcOut {
 export interface Fullscreen {
   type: 'fullscreen';
   color: 'black' | 'white';
-  /** Milliseconds until the color covers the screen. */
+  /** Time in milliseconds until the color covers the screen. */
   transTime: number;
-  /** Milliseconds for which the color then covers the screen. */
+  /** Time in milliseconds for which the color then covers the screen. */
   coverTime: number;
 }
 
@@ -64,7 +64,7 @@ export type StoryAction =
 
 /** The content of a story file, `res/json/animate/<id>.json`. */
 export interface StoryScript {
-  /** Lets code editors complete and check the file. */
+  /** Path of the JSON schema, with which code editors complete and check the file. */
   $schema?: string;
   id?: number;
   /** Figures that are loaded before the story begins. */

@@ -11,7 +11,7 @@ import type { FavorTaskInfo } from './FavorTaskInfo';
 import { FavorTaskMgr } from './FavorTaskMgr';
 
 const IN_VIEW = 3;
-/** Pixels by which an arrow button scrolls the list: the height of all visible cells. */
+/** Distance in pixels by which an arrow button scrolls the list: the height of all visible cells. */
 const PAGE = 261;
 const SCROLL_TIME = 200;
 const [UP, DOWN] = [-1, 1];
