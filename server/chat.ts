@@ -71,8 +71,8 @@ const privateChat = playerData('privateChat', () => ({
 }));
 
 /**
- * Whether a family that the player founded was announced today. With more than one a day, a player could push out all
- * other news.
+ * Whether a family that the player founded was announced today. With more than one announcement a day, a player could
+ * push all other news out of the chat.
  */
 const foundings = dailyData('foundings', () => ({ areTold: false }));
 
@@ -294,7 +294,7 @@ export default feature({
         for (const hear of channelListeners) hear(world, player, said);
       }
       noteUse(player, msg);
-      // Only the channel of the last message has a wait. Other channels can be used at once.
+      // The player has to wait only before the next message in the same channel. Other channels can be used at once.
       chatData(player).spoke = { [chatType]: world.clock.now };
       minuteCounter(world, player).lines++;
       return {};

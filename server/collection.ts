@@ -40,8 +40,8 @@ function tellRedPoints(world: World, { player, kind, target }: PlayerAction): vo
 }
 
 /**
- * Sends the red points of badges that changed. Nearly every player action counts for a badge, so sending all would be
- * too much.
+ * Sends the red point of a badge type only if it has changed. Nearly every player action counts for a badge, so there
+ * would be too many messages otherwise.
  */
 function tellBadgePoints(world: World, player: Player): void {
   const { lit } = told(player);

@@ -110,8 +110,8 @@ function createFamily(world: World, player: Player, asked: pb.cs_create_family):
 }
 
 /**
- * Returns a list of families by its type. 0: families to join, first those that need no approval. 1: all families. 2:
- * families that have invited the player.
+ * Returns the families for one of the client's lists. `type` 0: families to join, first those that need no approval. 1:
+ * all families. 2: families that have invited the player.
  */
 function listOf(world: World, player: Player, type: number): Family[] {
   const list = families(world).readOnlyValues();

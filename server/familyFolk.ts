@@ -257,7 +257,7 @@ function runRound(world: World): void {
     if (applicants.length === 0) continue;
     // Answers applications that were left open by a restart, or that came before a simulated player led the family.
     answerApplications(world, id);
-    // Players who can join without approval may have waited for room.
+    // Adds players who need no approval, but had to wait for room in the family.
     joinWithoutApproval(world, families(world).get(id)!);
   }
   world.forEachOnline('family call', (player) => inviteOrApply(world, player));

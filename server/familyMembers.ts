@@ -255,7 +255,7 @@ export default feature({
         throw new GameError(REFUSED.AS_TOLD, '对方刚刚被批准加入家族啦~');
       else answer(world, family, memberId, opt === ACCEPT);
       const joined = opt === ACCEPT ? familyOf(world, world.player(memberId)) : family;
-      // Another leader has refused the application.
+      // Another leader has refused the application meanwhile.
       if (!joined) throw new GameError(REFUSED.AS_TOLD, '这份申请已经处理过啦~');
       return { flag: joined === family ? 0 : 1 };
     },

@@ -92,7 +92,7 @@ const toMessage = ({ goods, ...order }: Order) =>
 const stateOf = ({ finishCnt, orders }: Book) => ({ finishCnt, order: orders.map(toMessage) });
 
 /**
- * Ends an order. `settle` takes the goods and gives the rewards. The new orders are returned, and also sent to the
+ * Ends an order. `settle` takes the goods and gives the rewards. Returns the new orders, and also sends them to the
  * other members.
  */
 function finish(world: World, player: Player, gettime: number, settle: (order: Order) => Item[]) {

@@ -152,7 +152,7 @@ function awardsFor(basket: readonly number[]): Item[] {
 function settle(world: World, family: Family, garden: Garden, next?: Round): Record<number, Item[]> {
   for (const uid of garden.guests) leaveMap(world, world.player(uid));
   for (const uid of Object.keys(garden.baskets)) emptyBasket(world, world.player(Number(uid)));
-  // Both notices say that another round follows, so they are not posted after the last one.
+  // Both notices say that another round follows, so they are not posted after the last round.
   if (next && next.count > garden.round.count)
     announce(world, family, garden.fruits.length === 0 ? NOTICE.ALL_PICKED : NOTICE.FRUITS_BURIED);
   return Object.fromEntries(

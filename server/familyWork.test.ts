@@ -91,7 +91,7 @@ test('a server that was off makes up for a week of donations, and families of ea
   const { buildings } = families(world).get(own.id)!;
   expect([levelOfBuilding(families(world).get(own.id)!, GARDEN), buildings[SHOP]]).toEqual([1, before[SHOP]]);
 
-  // As if the server had been off for a year, without any donations.
+  // Simulates that the server was off for a year.
   world.shared.familyWork = { until: world.clock.now - 365 * DAY };
   world.clock.advance(1);
   const given = [TREE, SHOP, TAILOR].map((id) => buildings[id].donate - before[id].donate);

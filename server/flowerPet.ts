@@ -116,7 +116,7 @@ export default feature({
       const itemInfo = giveReward(world, player, type);
       const gained = { [FEED]: level.eatExp, [TOUCH]: level.strokeExp, [GIVE_COOKIE]: level.cookieExp };
       give(world, player, [{ id: PET_EXPERIENCE, cnt: gained[type] }]);
-      // Set at the end: the experience may bring a new level, which resets both times.
+      // Sets the times only now, because the experience above may bring a new level, which resets both times.
       if (type === FEED) kept.fedAt = time;
       if (type === TOUCH) kept.strokedAt = time;
       return { time, itemInfo };

@@ -22,7 +22,10 @@ const CANNOT_APPLY = 1211002;
 const RECOMMENDED = 10;
 /** Limit on the players in one friend request, which the client can send to all recommended players at once. */
 const MOST_ASKED = 50;
-/** Limit on a player's waiting friend requests, all of which can be answered at once. The oldest are dropped. */
+/**
+ * Limit on the friend requests that wait for a player's answer. The player can answer all of them at once. Above the
+ * limit, the oldest are dropped.
+ */
 const MOST_APPLICATIONS = MAX_LIST_LENGTH;
 const MOST_DRAWS = 200;
 
@@ -102,7 +105,7 @@ function befriend(world: World, player: Player, other: Player): boolean {
   if (isFull(world, player) || isFull(world, other)) return false;
   for (const [one, friend] of bothWays(player, other)) {
     friendsOf(world, one).set(friend.uid, newFriend(world, one, friend.uid));
-    // Both may have sent a friend request.
+    // Deletes the friend requests between the two players. Both may have sent one.
     dropApplication(world, one, friend.uid);
   }
   return true;

@@ -11,7 +11,7 @@ export const CHALLENGE_POINTS = 9900015;
 
 const prizes = playerData('challenge', () => ({ paid: [] as number[] }));
 
-/** The challenge starts when the player's role is created. */
+/** Returns when the player's seven-day challenge starts, which is when the role is created. */
 export const challengeStart = (player: Player): number => profile(player).regtime;
 
 const endsOf = (player: Player) =>

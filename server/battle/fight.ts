@@ -106,7 +106,10 @@ export const waveOf = ({ order, points, turn, wave, uid }: Fight) => ({
   firstUid: uid,
 });
 
-/** Returns the star conditions that are still met, as one bit for each. The first condition has the highest bit. */
+/**
+ * Returns which of the stage's conditions for a star are still met, as one bit for each. The first condition has the
+ * highest bit.
+ */
 export function starsOf({ conditions, order, totalRounds }: Fight): number {
   const fallen = order.filter((each) => each.team === OWN && !isAlive(each)).length;
   const holds = ({ v1: kind, v2: limit }: Pair) => {

@@ -19,7 +19,7 @@ const [MANY_FLOWERS, MANY_SUITS] = [1000, 10];
 type Values = Record<string, string>;
 
 interface Entry {
-  /** Unix time in seconds. */
+  /** When the entry was added, in Unix seconds. */
   time: number;
   values: Values;
 }

@@ -50,7 +50,7 @@ function frameOf(message: object, seq: number, uid: number): Uint8Array {
   return encodeFrame(head, type.encode(message).finish());
 }
 
-/** One client's socket, with limits on its queues. It has no player until an entry request has authenticated one. */
+/** One client's socket, with limits on its queues. It belongs to no player until the client has entered the game. */
 export class Connection {
   readonly heartbeat: Heartbeat;
   private readonly outbox: Outbox;
@@ -134,8 +134,8 @@ export class Connection {
         const wasReady = this.source.isReady();
         this.unansweredBytes -= size;
         if (!wasReady && this.source.isReady()) this.reader.schedule(this.source);
-        // After the socket has closed, requests without a player are dropped. An old entry request would disconnect a
-        // player who has already reconnected.
+        // After the socket has closed, requests without a player are dropped. An old request to enter the game would
+        // disconnect a player who has already reconnected.
         if (uid || this.isOpen) answer(uid);
       },
       size,

@@ -54,7 +54,7 @@ export class Dispatcher {
   /** Splits a socket message into frames, and queues each frame as a request. */
   receive(connection: Connection, message: Buffer): void {
     if (connection.isClosed) return;
-    // Copied, since a short message in the queue would otherwise keep the whole network buffer in memory.
+    // Copies the message. Otherwise, a short message in the queue would keep the whole network buffer in memory.
     const bytes = Buffer.from(message);
     let framesLeft = MAX_FRAMES;
     if (bytes.length === 0) connection.countInvalidMessage();

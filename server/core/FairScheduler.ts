@@ -210,7 +210,7 @@ export class FairScheduler {
     share.busy.delete(queue);
     if (queue.isBusy) share.busy.add(queue);
     this.busy.delete(share);
-    // Time is charged only if others had to wait.
+    // The server time counts against this client only if others had to wait.
     if (this.busy.size > 0) share.charge(ms);
     if (share.busy.size > 0) this.busy.add(share);
     share.group.lastTurn = ++this.turns;
@@ -224,7 +224,7 @@ export class FairScheduler {
     try {
       work?.(queue.uid);
     } catch (error) {
-      // Caught here, so that the requests of other clients still run.
+      // Catches the error here, so that the requests of other clients still run.
       report('a client', error);
     } finally {
       RequestQueue.current = undefined;

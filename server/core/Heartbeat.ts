@@ -4,7 +4,10 @@ const PING_INTERVAL_MS = 40_000;
 const TIMEOUT_MS = 80_000;
 /** Silence up to this long is normal: browsers run the timers of a hidden page only once a minute. */
 const USUAL_SILENCE_MS = 70_000;
-/** Limit on pings and pongs between two of our own pings. Some browsers and proxies send a few unasked. */
+/**
+ * Limit on pings and pongs of a client between two pings of the server. Some browsers and proxies send a few without
+ * being asked.
+ */
 const MAX_PINGS_AND_PONGS = 100;
 
 /** Closes the socket of a silent client: a connection can break, or a page be suspended, without any event. */

@@ -1,6 +1,6 @@
 import { createHash, randomBytes } from 'node:crypto';
 
-/** The hashes of a player's tokens, separated by spaces. The latest one comes first. */
+/** Stores the hashes of each player's tokens as one text, separated by spaces. The latest one comes first. */
 interface Digests {
   get(uid: number): string | undefined;
   set(uid: number, digests: string): void;

@@ -78,7 +78,7 @@ export class Transaction {
     else handler();
   }
 
-  /** Registers how to undo a change outside the saved data, in case the transaction fails. */
+  /** Registers a function that undoes a change outside the saved data. It runs if the transaction fails. */
   static onRollback(undo: () => void): void {
     Transaction.current?.rollbackHandlers.push(undo);
   }

@@ -311,7 +311,7 @@ export function worldRecords<Value>(kind: string): (world: World) => Records<Val
   return (world) => world.recordsOf(kind);
 }
 
-/** Like `worldRecords`, but each player has their own, for example one for each friend. */
+/** Like `worldRecords`, but each player has separate records, for example one record for each friend. */
 export function playerRecords<Value>(kind: string): (world: World, player: Player) => Records<Value> {
   registerName('records', `${kind} of`);
   return (world, { uid }) => world.recordsOf(`${kind} of ${uid}`);

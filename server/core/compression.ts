@@ -27,7 +27,9 @@ export function digestOf(content: Buffer): string {
   return digest;
 }
 
-/** Whether the client accepts this encoding. With `q=0` it refuses one. */
+/**
+ * Whether the client accepts this encoding. In the header, `q=0` after an encoding means that the client refuses it.
+ */
 const accepts = ({ headers }: IncomingMessage, encoding: string): boolean =>
   new RegExp(`\\b${encoding}\\b(?!\\s*;\\s*q=0(\\.0*)?\\s*(,|$))`).test(
     String(headers['accept-encoding'] ?? ''),

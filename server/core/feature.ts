@@ -9,7 +9,7 @@ type Replies<Nothing = undefined> = {
   [Name in keyof Requests]?: Fields<Requests[Name][1]> | Nothing;
 };
 
-/** The handlers for these replies. A field that the reply's message lacks is a type error. */
+/** Type of the handlers that return these replies. A field that the reply's message lacks is a type error. */
 type Answers<Who, Given> = {
   [Name in keyof Given]: Name extends keyof Requests
     ? (world: World, who: Who, request: Requests[Name][0]) => Known<Given[Name], Requests[Name][1]>

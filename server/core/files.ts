@@ -98,7 +98,9 @@ async function shipped(world: World, path: string): Promise<Buffer | null> {
 /** All table names. Some file systems ignore case: without this list, each spelling of a name would be cached. */
 const TABLES = new Set(readdirSync(join(SHIPPED, 'config/xls')).map((file) => file.replace(/\.json$/, '')));
 
-/** The JSON of each table, cached as every client loads it. Tables that depend on the time are cached for a second. */
+/**
+ * Cache of the tables as JSON, because every client loads them. Tables that depend on the time are cached for a second.
+ */
 const tableTexts = new Map<string, { time: number; text: Buffer }>();
 
 function tableText(world: World, name: string): Buffer | null {

@@ -14,7 +14,10 @@ const OFFICIAL_WORDS = /[系係糸][统統][消銷讯訊]息|公告(?!诉)|管�
 const OFFICIAL_TITLES = /(^|花园|游戏|家族|松鼠|超级)([系係糸][统統]|管理[员員])/;
 const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 
-/** Characters that look alike, in addition to `confusables.ts`. The first of each word replaces the others. */
+/**
+ * Characters that look alike, in addition to `confusables.ts`. The first character of each word replaces the others in
+ * the word.
+ */
 const MORE_CONFUSABLES = `
   O0 lI|丨Ɪ cϲ CϹ xⲭ gɢԍᏻꮐ GǤꞠƓᎶ₲ mʍмᴍꮇᶆ kKκĸкᴋⲕꮶ
   AⲀᴀ BⲂʙв Dᴅ EⲈᴇ Fꜰ Hʜн Jᴊ Lʟ Nɴ Pᴘ Rʀ Tᴛтτ
@@ -42,7 +45,10 @@ const enclosedLetter = (sign: string) => {
   return String.fromCharCode(65 + (code < 0x1f1e6 ? (code - 0x1f150) % 32 : code - 0x1f1e6));
 };
 
-/** Must be fast: this runs for every existing name whenever a player chooses a new one. */
+/**
+ * Replaces each lookalike with the usual character. Must be fast, because it runs for every existing name whenever a
+ * player chooses a new one.
+ */
 function replaceLookalikes(name: string): string {
   let look = '';
   for (const letter of name) look += LOOKALIKES.get(letter) ?? letter;
@@ -63,13 +69,15 @@ const COMMON = /^[!-~\u4e00-\u9fff]*$/;
  * lookalike letters.
  */
 const lookOf = (name: string) =>
-  // Lookalikes are also replaced before normalization, as that turns a Greek ϲ into a letter that is not in the list.
+  // Also replaces lookalikes before the normalization, because that would turn a Greek ϲ into a letter that is not in
+  // the list.
   replaceLookalikes(COMMON.test(name) ? name : normalized(replaceLookalikes(name)));
 
 /** Returns a function that tells whether an existing name looks like `name`. */
 export const looksLike = (name: string): ((taken: string) => boolean) => {
   const look = lookOf(name);
-  // A quick first test, as this runs for every name in the world: most have another last character.
+  // Compares only the last characters first, because most names already differ there. The full comparison would be slow
+  // for all names in the world.
   const mayMatch = (taken: string) =>
     !COMMON.test(taken) || look.endsWith(replaceLookalikes(taken.slice(-1)));
   return (taken) => mayMatch(taken) && lookOf(taken) === look;
@@ -85,7 +93,9 @@ export function freeAmong(names: readonly string[], taken: Iterable<string>): st
 /** Chinese characters that can pass for punctuation. */
 const STROKES = '一丨丶丿乀乁亅灬々〡-〩';
 const BETWEEN_CHARACTERS = new RegExp(`\\P{Script=Han}|[${STROKES}]`, 'gu');
-/** Digits and punctuation are ignored: some look like letters, and GM01 must count as GM. */
+/**
+ * Digits and punctuation. They are removed before a name is checked for forbidden letters, so that GM01 counts as GM.
+ */
 const BETWEEN_LETTERS = new RegExp(`[\\p{Nd}\\p{P}\\p{Sm}${STROKES}]`, 'gu');
 const NO_LETTERS = new RegExp(`\\P{L}|[${STROKES}]`, 'gu');
 

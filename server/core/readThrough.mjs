@@ -1,4 +1,5 @@
-// Reads a whole database to check it. Runs as a separate process, since a truncated file crashes the one that reads it.
+// Reads a whole database to check it. This runs as a separate process, because a truncated file crashes the process
+// that reads it.
 import { open } from 'lmdb';
 
 try {

@@ -5,7 +5,7 @@ import { hostNameOf } from './OriginCheck';
 interface Settings {
   /** Key that signs messages between the game and the channel aggregator. */
   aggregatorKey: string;
-  /** Lets developers enter an internal server as any account. */
+  /** Secret token with which developers can log in to an internal server with any account. */
   developerToken: string;
   /** Host names of this server, such as a proxy's. IP addresses and the machine's own name always work. */
   hosts?: string[];

@@ -1,7 +1,7 @@
 /** Combining marks without a base letter, and blanks that no Unicode property covers. */
 const BLANKS = '(?<=^|\\s)\\p{M}+|[\\u2800\\ufffc\\u{1D159}\\u{13441}\\u{13442}]';
 
-/** Invisible characters. Emojis that contain some are matched first, and kept whole. */
+/** Matches invisible characters. Emojis that contain invisible characters are matched first, and kept whole. */
 const UNSEEN = new RegExp(
   `(\\p{RGI_Emoji})|[\\p{C}\\p{Zl}\\p{Zp}\\p{Default_Ignorable_Code_Point}]|${BLANKS}`,
   'gv',
