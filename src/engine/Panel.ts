@@ -126,7 +126,10 @@ export class Panel extends Sprite {
     return bar;
   }
 
-  /** Adapts the scroll ranges if the content has changed its size. Otherwise a range that was set from code stays. */
+  /**
+   * Adapts the scroll ranges, but only if the size of the content has changed. Otherwise, ranges that were set from
+   * code would be lost.
+   */
   private fitRange(): void {
     const { width, height } = this.content;
     if (width === this.extentX && height === this.extentY) return;

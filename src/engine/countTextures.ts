@@ -2,9 +2,9 @@ import { type Texture, TexturePool, type WebGLRenderer } from 'pixi.js';
 import { stage } from './stage';
 
 /**
- * Counts the textures in graphics memory that stay until they are freed, to find leaks. Textures of files are not
- * counted, because PixiJS removes them a minute after they were last shown. Its spare textures for texts and filters
- * are not counted either: it makes one for each new size, so their number grows for a while without a leak.
+ * Counts the textures in graphics memory, to find leaks. Leaves out textures of files, because PixiJS removes them a
+ * minute after they were last shown. Also leaves out the spare textures that PixiJS keeps for texts and filters: it
+ * makes one for each new size, so their number grows for a while without a leak.
  */
 export function countTextures(): number {
   const { _buckets: pool } = TexturePool as unknown as { _buckets: Map<unknown, Texture[]> };

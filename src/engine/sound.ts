@@ -161,7 +161,8 @@ export class SoundChannel {
   }
 
   private async load(): Promise<void> {
-    // Before the first tap, music waits. Effects are skipped, because they would all play together after it.
+    // Before the player's first tap, music waits. Effects are skipped, because otherwise they would all play together
+    // at that tap.
     if (!tapped && this.group === effects) return this.stop();
     this.buffer = await this.group.get(this.url);
     await firstTap;

@@ -170,8 +170,8 @@ class Stage extends Sprite {
   }
 
   /**
-   * Fits the stage to the page. On a wide page it gets as wide as the page. On others it is centered, with empty bars
-   * above and below. Nodes on the stage are then placed again.
+   * Fits the stage to the page. On a wide page, the stage fills the whole page. On a narrower page, it is centered,
+   * with empty bars above and below. If the width of the stage has changed, the nodes on it are placed again.
    */
   private fit(): void {
     const { innerWidth, innerHeight, devicePixelRatio } = window;
@@ -183,7 +183,8 @@ class Stage extends Sprite {
     this.size(Math.max(DESIGN_WIDTH, width), DESIGN_HEIGHT);
     this.pageScale = Math.min(page.width / this.width, page.height / this.height);
     const [pageWidth, pageHeight] = [page.width / this.pageScale, page.height / this.pageScale];
-    // The renderer works in design pixels. It needs their size in device pixels to draw sharp texts.
+    // The renderer works in design pixels. The third argument is the number of device pixels for each of them, so that
+    // texts are sharp.
     this.renderer.resize(pageWidth, pageHeight, this.pageScale * devicePixelRatio);
     const [left, top] = [(pageWidth - this.width) / 2, (pageHeight - this.height) / 2];
     this.container.position.set(left, top);
