@@ -10,8 +10,8 @@ import { type CountInfo, CountPool } from './CountPool';
 import type { StageInfo } from './StageInfo';
 
 /**
- * Data of the trials and the gold vault. Each chapter is loaded when the player opens it, and kept until the screen
- * closes.
+ * Chapters of the trials and the gold vault, two kinds of battles beside the main story. A chapter is loaded when the
+ * player opens it, and kept until the screen closes.
  */
 export class AdventureActManager {
   static readonly instance = new AdventureActManager();
@@ -30,7 +30,7 @@ export class AdventureActManager {
   }
 
   async reqOneActInfo(id: number): Promise<void> {
-    // `clearActInfos` may replace the map before the reply arrives. A late reply must not end up in the new one.
+    // `clearActInfos` may replace the map before the reply arrives. A late reply must not be stored in the new map.
     const { chapters } = this;
     if (chapters.has(id)) return;
     const { chapterInfo } = await net.sendAndWait(new pb.cs_get_adventure_chapter_by_id({ id }));

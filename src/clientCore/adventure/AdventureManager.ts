@@ -25,7 +25,7 @@ declare module '#core/event/EventManager' {
 }
 
 const BEFORE_BATTLE = 1;
-/** Value of `type` for a mini-game that belongs to an adventure stage, not to a date with a character. */
+/** Tells a mini-game that it belongs to an adventure stage, not to a date with a character. */
 const ADVENTURE_GAME = 0;
 
 /** Chapters of the main story and of the secret chronicles, as last received from the server. */
@@ -164,8 +164,8 @@ export class AdventureManager {
 }
 
 /**
- * Chapters in the order in which they first arrived. The request numbers keep an older reply from replacing a newer
- * one.
+ * Chapters of one type, in the order in which they first arrived. Requests are numbered. Replies older than `lastShown`
+ * are ignored.
  */
 class ChapterList extends HashMap<ChapterInfo> {
   lastRequest = 0;

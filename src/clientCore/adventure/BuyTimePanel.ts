@@ -28,7 +28,10 @@ export class BuyTimePanel extends viewOf(BuyTimesPanelUI) {
     setActionKey(this.btnSure, buyTime);
   }
 
-  /** Fires `CHANGE` even if this panel has closed before the reply, so that the screen behind it updates its counts. */
+  /**
+   * Buys a challenge. Fires `CHANGE` even if this panel has closed before the reply, because the screen behind the
+   * panel must update its counts.
+   */
   private async onSure(): Promise<void> {
     await this.allowance.buy();
     this.show();

@@ -18,7 +18,9 @@ export interface Allowance {
   buy(): Promise<void>;
 }
 
-/** Today's challenges, which all chapters of one type share. More can be bought. */
+/**
+ * Counts the challenges that the player has left today in all chapters of one type. Players can buy more challenges.
+ */
 export class CountPool {
   private counts = { passCnt: 0, totalCnt: 0, buyCnt: 0, totalBuy: 0 };
 

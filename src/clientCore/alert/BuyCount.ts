@@ -6,7 +6,10 @@ const MAX_STEPS_OF_LEAVES = 999999;
 
 type Offer = Pick<QuickBuyInfo, 'buyItemID' | 'stepNum' | 'minNum' | 'defaultBuyNum' | 'limitNum'>;
 
-/** The number of items to buy in `QuickBuyPanel`. It is always a multiple of the offer's step. */
+/**
+ * The number of items to buy in `QuickBuyPanel`. It is always a multiple of `stepNum`, the quantity in which the item
+ * is sold.
+ */
 export class BuyCount {
   value: number;
   private readonly step: number;
@@ -43,7 +46,7 @@ export class BuyCount {
     this.value = Math.min(Math.max(whole, this.least), this.most);
   }
 
-  /** Rounds a number up to whole steps, and limits it to what the shop still sells. */
+  /** Rounds a number up to a multiple of `step`, and limits it to the number that the shop still sells. */
   private toWholeSteps(count: number): number {
     const { limitNum } = this.offer;
     const steps = Math.ceil(Math.max(1, count) / this.step);

@@ -9,17 +9,21 @@ export class QuickBuyInfo {
   /** Price of one item. */
   singlePrice = 1;
   haveNum = 0;
-  /** Number of steps (`stepNum`) that the player can still buy. 0 means no limit. */
+  /** How often the player can still buy `stepNum` items. 0 means no limit. */
   limitNum = 0;
   /** Loads the current `limitNum` from the server. Needed if the limit is reset each day or week. */
   askLimit?: () => Promise<number>;
   defaultBuyNum = 1;
+  /** The item is sold in multiples of this number. */
   stepNum = 1;
-  /** The minus button does not go below this number of steps. If it is 0, `defaultBuyNum` is the limit. */
+  /** Lower limit of the minus button, as a multiple of `stepNum`. If it is 0, `defaultBuyNum` is the limit. */
   minNum = 0;
   /** Whether the dialog checks that the player can pay. Otherwise `sureFun` has to check. */
   needCheck = true;
-  /** Lowest type of pet card that the buyer needs. 0 means none. */
+  /**
+   * Lowest card for the flower pet (see `PetCard`) with which the player may buy the item. 0 means that no card is
+   * needed.
+   */
   needFairyPetLevel = 0;
   caller: unknown;
   /** Sends the purchase and returns its promise. No other purchase dialog opens before the promise has settled. */

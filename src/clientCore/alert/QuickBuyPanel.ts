@@ -30,7 +30,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.txtName.text = buyItemName;
     this.txtIntro.text = buyItemIntro;
     this.txtHave.text = `拥有：${haveNum}`;
-    // Show a price with decimals for a whole step of items, for example "1 / 20个".
+    // If the price of one item has decimals, show the price of `stepNum` items, for example "1 / 20个".
     this.txtPrice.text = Number.isInteger(singlePrice)
       ? singlePrice
       : `${totalPrice(singlePrice, stepNum)} / ${stepNum}个`;
@@ -65,7 +65,8 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
 
   private get affordable(): number {
     const { tokenID, singlePrice } = this.info;
-    // Count in ten-thousandths: division by a decimal such as 0.005 can be slightly too small, and would round down.
+    // Divide whole numbers. The result of a division by a decimal, such as 0.005, can be slightly too small, and
+    // `floor` would then return one item too few.
     return Math.floor((ItemsInfo.getItemNum(tokenID) * 10000) / Math.round(singlePrice * 10000));
   }
 

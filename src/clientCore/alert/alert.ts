@@ -219,8 +219,8 @@ export async function alertQuickBuy(id: number, count: number, needLeaf = false)
     showFWords(`${ItemsInfo.getItemName(id)}不可快捷购买或不在商品列表中~`);
     return;
   }
-  // Check this before loading the limit. The server replies in order, so when the limit arrives, the last purchase has
-  // its reply too, and the check would never find a pending one.
+  // Check this before loading the limit. The server replies in order, so the reply to a pending purchase arrives before
+  // the limit. A later check would not find the purchase.
   if (warnIfPurchasePending()) return;
   const left = goods.dayLimit > 0 ? await loadLimit(id) : -1;
   if (left === 0) {

@@ -13,7 +13,7 @@ interface Point {
 export const WAREHOUSE_ICON: Point = { x: 66, y: 350 };
 
 const MANY = 5;
-/** Height in pixels of the flight path's top above the higher one of its two ends. */
+/** Height in pixels by which the flight path rises above the higher one of its two ends. */
 const RISE = 70;
 const BETWEEN = 60;
 const DURATION = 700;

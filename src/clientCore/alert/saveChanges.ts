@@ -7,7 +7,10 @@ interface Edit<Fields> {
   wanted: Fields;
   /** Loads the current values from the server. */
   loadCurrent: () => Promise<Fields>;
-  /** Saves `fields` and returns true. Saves nothing and returns false if the server's values are no longer `stored`. */
+  /**
+   * Saves `fields` and returns true. If the values on the server are no longer equal to `stored`, saves nothing and
+   * returns false.
+   */
   save: (fields: Fields, stored: Fields) => Promise<boolean>;
   /** Returns a question that shows the current values and asks whether to overwrite them. */
   question: (stored: Fields) => string;

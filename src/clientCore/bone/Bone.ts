@@ -6,9 +6,9 @@ import type { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 import { BoneMgr } from './BoneMgr';
 
 /**
- * Handle of one playing skeleton. It can be moved and changed before the skeleton's file has loaded. Fires `STOPPED`
- * when a clip has stopped, and `LABEL` at a clip's labels. A bone that does not loop fires `COMPLETE` at the end of its
- * first clip, then disposes itself.
+ * Handle of one playing skeleton animation. It can be moved and changed before the file of the animation has loaded.
+ * Fires `STOPPED` when a clip has stopped, and `LABEL` when a clip reaches one of its labels. If `isLoop` is false, the
+ * handle fires `COMPLETE` at the end of its first clip, and then disposes itself.
  */
 export class Bone extends EventDispatcher {
   path = '';

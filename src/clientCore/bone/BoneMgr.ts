@@ -3,7 +3,7 @@ import type { Sprite } from '#engine/Sprite';
 import { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 import { Bone } from './Bone';
 
-/** Plays skeleton files, and caches them. */
+/** Plays skeleton animations, and caches their files. */
 export class BoneMgr {
   static readonly ins = new BoneMgr();
   private readonly templets = new HashMap<SkeletonTemplate>();

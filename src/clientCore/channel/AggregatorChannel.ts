@@ -12,14 +12,14 @@ import { type ChannelUser, NativeMgr } from './NativeMgr';
 import { ServerManager } from './ServerManager';
 import { addressOf, requestText } from './services';
 
-/**
- * The app's result codes for a payment. Any other code is a failure, because the app sends only one code for each
- * payment.
- */
+/** Result codes of a payment in the app. Any other code means that the payment has failed. */
 const PAYMENT_RESULTS: Record<number, OrderEnd> = { 10: 'paid', 33: 'cancelled' };
 const AGE_TIMEOUT = 30000;
 
-/** Channels of shops that have their own login and payment in the app. */
+/**
+ * Channel for app shops that have their own login and payment. The aggregator is a service between the game and all
+ * these shops.
+ */
 export class AggregatorChannel extends Channel {
   private user?: ChannelUser;
   private onLogin = () => {};

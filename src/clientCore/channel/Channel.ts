@@ -3,7 +3,7 @@ import type * as xls from '#core/xls/xls';
 
 export type Product = xls.Row<'rechargeShopOffical'>;
 
-/** The milestones of a player that are reported to the channel. */
+/** Milestones of a player that the game reports to the distribution channel (see `Channel`). */
 export const Milestone = { SERVER: 1, ROLE: 2, GAME: 3, LEVEL: 4, END: 5 } as const;
 
 /**
@@ -21,8 +21,8 @@ export abstract class Channel {
   abstract queryAge(): Promise<number>;
 
   /**
-   * Takes the payment for a product and reports the result. Does nothing by default, because the internal network has
-   * no payment.
+   * Takes the payment for a product and reports the result. Does nothing by default, because `InteriorChannel` has no
+   * payment.
    */
   pay(_product: Product): void {}
 

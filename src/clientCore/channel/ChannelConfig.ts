@@ -1,7 +1,10 @@
 /** Storage key of the account that has last logged in on this device. */
 export const LAST_ACCOUNT = 'vlAccount';
 
-/** The channel through which the player has come, and the account there. */
+/**
+ * The player's distribution channel (the website or app shop that the player came from), and the player's account
+ * there.
+ */
 export class ChannelConfig {
   static channelId = 0;
   /** The account id from the channel's own login. */

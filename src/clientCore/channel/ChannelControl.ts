@@ -9,21 +9,25 @@ import { IosChannel } from './IosChannel';
 import { VelmoraChannel } from './VelmoraChannel';
 
 const GETWAYS = 'getway.json';
-/** Ids of the channels that share the aggregator's login and payment. */
+/** Ids of the channels that use `AggregatorChannel`. */
 const AGGREGATED = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 15, 16, 17, 18, 61];
 
-/** Passes all calls on to the channel through which the player has come. */
+/** Passes calls on to the player's distribution channel: the website or app shop that the player came from. */
 export class ChannelControl {
   static readonly ins = new ChannelControl();
   private channel?: Channel;
 
-  /** Chooses the channel. The handler runs when the player has logged in there, and never if the channel is unknown. */
+  /**
+   * Starts the player's channel. `onLogin` runs after the login there. If the channel is unknown, `onLogin` never runs.
+   */
   init(onLogin: () => void): void {
     this.channel = channelOf(ChannelConfig.channelId);
     this.channel?.start(onLogin);
   }
 
-  /** Returns an address of the game server. Loads the list if it is missing, and throws if there is still none. */
+  /**
+   * Returns a random address of the game server. Loads the list of addresses if necessary. Throws if the list is empty.
+   */
   async pickGetway(): Promise<string> {
     if (!ChannelConfig.getways?.length) await this.loadGetways();
     const getways = ChannelConfig.getways ?? [];

@@ -11,7 +11,10 @@ export class ChannelInfo {
     return xls.get('channelInfo').get(id);
   }
 
-  /** Whether the player's channel is an official one. True if the table does not contain it. */
+  /**
+   * Whether the table `channelInfo` marks the player's channel as official. True if the table does not contain the
+   * channel.
+   */
   static get isOfficial(): boolean {
     return ChannelInfo.getInfoById(ChannelConfig.channelId)?.isOfficial !== 0;
   }

@@ -18,7 +18,7 @@ export class RealManager {
   payCount = 0;
   /** Seconds that the player has played today before `enteredAt`. */
   private todayOnline = 0;
-  /** Server time in seconds of the login, or of the end of the last silence (see `excludeSilence`). */
+  /** Server time in seconds of the login, or of the last call of `excludeSilence`. */
   private enteredAt = 0;
   private isLeaving = false;
 
@@ -57,7 +57,10 @@ export class RealManager {
     return before + Math.max(0, now - silence / 1000 - Math.max(this.enteredAt, midnight));
   }
 
-  /** Runs when messages arrive again after a silence. The silence does not count as playing time. */
+  /**
+   * Called when a message arrives after a long time without messages. This time, `silence` in milliseconds, does not
+   * count as playing time.
+   */
   private excludeSilence(silence: number): void {
     const now = ServerManager.curServerTime;
     this.todayOnline = this.playedToday(now, silence);

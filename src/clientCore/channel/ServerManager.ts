@@ -182,7 +182,10 @@ export class ServerManager {
     }
   }
 
-  /** Enters the server again, and also the game if the player was in it. */
+  /**
+   * Logs in again on the new connection. If the player was in the game, also closes all screens, reloads the data and
+   * returns to the home map.
+   */
   private static async enterAgain(): Promise<void> {
     const { token, onlineId } = GlobalConfig;
     if (!GameConfig.enterGame && onlineId === undefined) return;

@@ -15,7 +15,10 @@ interface Offer {
 type State = 'downloadError' | 'updateError';
 
 let applied: string[];
-/** The errors of the next archives. When the list is empty, archives are installed without an error. */
+/**
+ * Errors that the simulated app reports, one for each of the next archives. When the list is empty, the app installs
+ * every archive.
+ */
 let failures: State[];
 
 /**

@@ -11,7 +11,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Stores the player's age. Called by the channels, which find it out. */
+/** Stores the player's age. The channels call this when they know the age. */
 export function setAge(age: number): number {
   ChannelConfig.age = age;
   LocalInfo.age = age;

@@ -71,7 +71,7 @@ const signIn = (account: number) => () => EventManager.event(globalEvent.SYN_ACC
 const post = async (path: string, body: BodyInit) => (await fetch(path, { method: 'POST', body })).json();
 const deliveries = () => RechargeManager.checkBuyLimitInfo(SPIRIT_BEANS).payFinTimes;
 
-/** Signs fields like the aggregator, with the same key. */
+/** Adds the signature with which the aggregator proves that a message comes from it. */
 function signed(fields: Record<string, string>): URLSearchParams {
   const text = Object.keys(fields)
     .sort()

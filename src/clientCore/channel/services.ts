@@ -3,7 +3,10 @@ import type { Services } from '#proto/services';
 
 type Fields<Path extends keyof Services> = Services[Path]['fields'];
 
-/** Hosts of the services, if a build sets them. Otherwise the services are on the page's own host. */
+/**
+ * Hosts of the account service and the game service, if the build sets them. Otherwise both are on the host of the
+ * page.
+ */
 const ACCOUNT_SERVICE: string = import.meta.env.VITE_ACCOUNT_SERVICE ?? '';
 const GAME_SERVICE: string = import.meta.env.VITE_GAME_SERVICE ?? '';
 const ACCOUNT_PATHS = /^\/(UserIdentity|gameRegister|vericode)\//;

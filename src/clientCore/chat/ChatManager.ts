@@ -22,9 +22,12 @@ export class ChatManager {
   static readonly saveChats = new HashMap<pb.chat_msg_t[]>();
   /** Next page to load of each private conversation, by partner. All messages of earlier pages are cached. */
   static readonly pages = new Map<number, number>();
-  /** Shared channels whose cache may lack messages. They are loaded again when the chat shows them. */
+  /**
+   * Shared channels (all except private conversations) whose cache may lack messages. They are loaded again when the
+   * chat shows them.
+   */
   static readonly outdated = new Set<string>();
-  /** Rows of the table `chatType`: by kind (1 phrases, 2 faces, 3 bubbles), then by the name of their tab. */
+  /** Rows of the table `chatType`: by kind (1 phrases, 2 emojis, 3 speech bubbles), then by the name of their tab. */
   static xlsMap: Record<number, HashMap<Component[]>> = {};
 
   /** Reads the phrases, faces and bubbles from the table `chatType`, which must be loaded before. */

@@ -22,7 +22,7 @@ interface Branch {
   parent: number;
   children: readonly number[];
   button: ViewOf<typeof ClothTabButtonUI>;
-  /** The group is open while this list is visible. */
+  /** The group's kinds of clothing. The list is visible while the group is open. */
   list: List<ChildButton, number>;
 }
 

@@ -18,7 +18,7 @@ export class ItemsInfo {
   /** The rows of the tables `itemBag` and `materialBag`. */
   private static readonly listed = new HashMap<Listed>();
 
-  /** The tables `materialBag`, `itemBag` and `uiUrl` must be loaded. */
+  /** Call this when the tables `materialBag`, `itemBag` and `uiUrl` have loaded. */
   static setUp(): void {
     const rows = [...xls.get('itemBag').getValues(), ...xls.get('materialBag').getValues()];
     for (const row of rows) ItemsInfo.listed.add(row.itemId, row);

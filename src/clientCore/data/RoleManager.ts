@@ -30,7 +30,7 @@ export interface AwakeCondition {
   ok: boolean;
 }
 
-/** The datum of the role picker. When the picker closes, `select` is the chosen role. */
+/** Options for the role picker. When the picker closes, `select` contains the id of the chosen role. */
 export interface RoleSelectData {
   list: number[];
   initSelectId?: number;
@@ -225,7 +225,9 @@ export class RoleManager {
 
   // ---- awakening
 
-  /** Awakens a form. Returns undefined if the form is awake but the reply was lost. */
+  /**
+   * Unlocks an awakened form of a role. Returns undefined if the server has unlocked the form, but its reply was lost.
+   */
   async awake(awakenId: number): Promise<pb.sc_role_awaken_update | undefined> {
     const form = xls.get('awakeBase').get(awakenId);
     if (!form) throw new Error(`there is no awakening ${awakenId}`);
@@ -238,13 +240,16 @@ export class RoleManager {
     return reply;
   }
 
-  /** Makes a form the main one. Never rejects: check `curAwake` of the role for the result. */
+  /**
+   * Switches a role to another of its forms. Never rejects. The role's `curAwake` shows whether the switch has
+   * succeeded.
+   */
   async setAwakeMain(baseId: number, formId: number): Promise<void> {
     const request = new pb.cs_role_awaken_used({ roleId: formId });
     await this.upgradeRole(baseId, 'curAwake', request, () => formId).catch(() => {});
   }
 
-  /** Whether the player has already awakened a form with this fairy sprite. */
+  /** Whether the player already has a form that is unlocked with this fairy sprite (an item). */
   hasAwakened(spriteId: number): boolean {
     return awakenings().some(
       ({ needCurrency, rroleID }) =>
@@ -279,11 +284,9 @@ export class RoleManager {
     return { title: '', num: '', ok: false };
   }
 
-  // ---- favour and the picker
+  // ---- favour and the role picker
 
-  /**
-   * Changes the stored record itself. Later replies are merged into a copy of the record, so the new favour is kept.
-   */
+  /** Stores a role's new favour, and announces a new favour level. */
   updateRoleFavor({ roleId, favorLvl, favorNum }: pb.sc_favor_info_change_notify): void {
     const role = this.getRoleById(roleId);
     if (!role) return;

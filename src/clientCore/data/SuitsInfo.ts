@@ -18,7 +18,7 @@ export class SuitsInfo {
   /** The pieces of each suit, for both sexes. */
   private static pieces = new HashMap<xls.Row<'itemCloth'>[]>();
 
-  /** The tables `itemCloth` and `suits` must be loaded. */
+  /** Call this when the tables `itemCloth` and `suits` have loaded. */
   static setup(): void {
     SuitsInfo.pieces = groupBy(xls.get('itemCloth').getValues(), (piece) => piece.suitId);
   }

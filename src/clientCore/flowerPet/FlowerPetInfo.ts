@@ -9,7 +9,9 @@ import { CARDS, PetCard, PetOccasion, petForm, petLevel } from '#rules/flowerPet
 
 const FEED = 0;
 
-/** The player's flower pet and its card. */
+/**
+ * The player's flower pet. Every player has a free pet. A card, bought for one month to one year, brings a better pet.
+ */
 export class FlowerPetInfo {
   /** The player's card: 0 none (free pet), 1 month card, 2 season card, 3 year card. */
   static petType = 0;

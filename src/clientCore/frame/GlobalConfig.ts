@@ -73,7 +73,7 @@ export class GlobalConfig {
   private static values: xls.Row<'global'>;
   private static notice?: number;
 
-  /** The table `global` must be loaded. */
+  /** Call this when the table `global` has loaded. */
   static setup(): void {
     GlobalConfig.values = xls.get('global').getValues()[0];
     GlobalConfig.notice = Number.parseInt(storage.getItem(ALLOW_NOTICE) || '1', 10);

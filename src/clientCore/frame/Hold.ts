@@ -1,8 +1,8 @@
 import { onCleanup } from '#core/base/lifetime';
 
 /**
- * A state, such as a hidden layer, that is on while at least one owner holds it. When a screen closes, its holds are
- * released automatically.
+ * State that several owners can turn on, for example to hide a layer. `take` turns the state on. It stays on until
+ * every owner that has called `take` has called `release` or has been closed.
  */
 export class Hold {
   private readonly holders = new Set<unknown>();

@@ -6,7 +6,10 @@ import type { HitArea, Sprite } from '#engine/Sprite';
 import { DESIGN_WIDTH, stage } from '#engine/stage';
 import { closingScreens } from './popup';
 
-/** The layers of the stage. `setup` adds them from bottom to top. The number of a layer does not tell its position. */
+/**
+ * The layers of the stage. `setup` adds them from bottom to top. The number that each `BaseLayer` gets is not its
+ * position.
+ */
 export class LayerManager {
   static mapLayer: BaseLayer;
   static joyLayer: BaseLayer;

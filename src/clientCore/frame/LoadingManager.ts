@@ -89,8 +89,8 @@ export class LoadingManager {
     console.log(ui.imgRole.skin);
     LoadingManager.showTip();
     holds.input.take(ui);
-    // Block taps until the player has entered the home map, because the game is not ready before. The hold of `ui` is
-    // not enough, because it ends when this screen is removed together with a spinner.
+    // Block taps until the player has entered the home map, because the game is not ready before. `ui` also blocks
+    // taps, but hiding a spinner can remove `ui` too early.
     if (!GameConfig.enterGame) holds.input.take(LoadingManager);
     LayerManager.loadingLayer.addChild(ui);
   }
@@ -214,7 +214,7 @@ export class LoadingManager {
     const ui = LoadingManager._darkUI;
     if (!ui?.parent) return;
     LoadingManager.hideDarkSpinner();
-    // The player sees only now what has changed while the stage was black. Only the changed nodes ignore taps for a
+    // The player sees only now which nodes have changed while the stage was black. Make these nodes ignore taps for a
     // moment.
     stage.markShownAgain(LoadingManager._darkSince);
     // Restart the time limit for a double tap. The player sees the effect of the last tap only now, and may have tapped

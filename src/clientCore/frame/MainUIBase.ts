@@ -1,6 +1,6 @@
 /** Base class of the main interfaces, one for each kind of map. By itself it shows nothing. */
 export class MainUIBase {
-  /** Creates the view, the first time that it is called. */
+  /** Creates the view when called for the first time. */
   setUp(): void {}
 
   open(): void {}

@@ -27,7 +27,7 @@ import { SCREENS_CLOSED } from './unlessScreensClose';
 interface OpenOptions<Next extends ModuleName = ModuleName> {
   /** Name of the module that opens after this one has closed. */
   openWhenClose?: Next;
-  /** Datum for the module `openWhenClose`. */
+  /** Data for the module `openWhenClose`. */
   openData?: DatumOf<Next>[0];
 }
 
@@ -49,14 +49,16 @@ const SCRIPTS = {
     ? import.meta.glob('/src/modules/gallery/index.ts')
     : {}),
 };
-/** The module does not exist yet. */
+/** Rejection reason: the module does not exist yet. */
 const NOT_BUILT = { id: 0, desc: '这里还在装修，敬请期待~' };
-/** The module was closed while it was loading. */
+/** Rejection reason: the module was closed while it was loading. */
 const CLOSED_EARLY = { id: 0, desc: 'closed before it was shown' };
-/** The player has left for another map or a battle while the module was loading. */
+/** Rejection reason: the player has left for another map or a battle while the module was loading. */
 const PLACE_LEFT = { id: 0, desc: 'the player has left for another place' };
 for (const reason of [NOT_BUILT, CLOSED_EARLY, PLACE_LEFT]) allowUnhandled(reason);
-/** Reasons for which this class shows a message. Other failures are reported elsewhere, or need no message. */
+/**
+ * Rejection reasons for which this class shows a message. Other failures are reported elsewhere, or need no message.
+ */
 const SHOWN_REASONS = [NOT_BUILT, ErrorCode.OUT_TIME];
 
 /** Layers that are hidden behind a full-screen module, so that they are not drawn. */
@@ -137,7 +139,7 @@ export class ModuleManager {
     return ModuleManager._opend.some((each) => each.namespace === namespace);
   }
 
-  /** Whether a module of the feature is open and already shows the page for this datum. */
+  /** Whether a module of the feature is open and already shows the page that `datum` selects. */
   static isAt(namespace: Namespace, datum: unknown): boolean {
     return ModuleManager._opend.some((each) => each.namespace === namespace && each.module.isAt(datum));
   }

@@ -45,7 +45,7 @@ test('the ticker shows the last two lines or one emoji, and no lines of a family
   ) as ChatTicker;
   const [TEXT, FACE] = [0, 2];
   const said: [chatType: number, content: string, special: number, shown: string[]][] = [
-    // Removes the lines that other players may have written before.
+    // An emoji replaces all lines. This first one removes lines that other players may have written before.
     [1, 'no such face', FACE, ['']],
     [1, 'a', TEXT, ['a']],
     [1, 'b', TEXT, ['a', 'b']],
@@ -125,7 +125,7 @@ test('products fly into the warehouse, whose gauge stays visible when it is full
   const { boxWareIcon, imgPro, txtMaterialNum, mcLeftView } = home();
   const { upMainLayer } = LayerManager;
   const isTuckedIn = () => boxWareIcon.parent === mcLeftView;
-  /** The gauge's position at the start of each icon's flight. */
+  /** Position of the warehouse gauge at the start of each icon's flight. */
   let gaugeAt: number[];
   const { addChild } = upMainLayer;
   vi.spyOn(upMainLayer, 'addChild').mockImplementation((icon) => {

@@ -55,7 +55,7 @@ export class UIManager {
   private static talk: ChatTicker;
   private static _showUIFlag = true;
   private static gesture: UnlockGesture;
-  /** Hides the interface while at least one owner has closed it. */
+  /** Hides the interface while at least one owner has called `close` but not yet `open`. */
   private static readonly closed = new Hold((held) =>
     held ? UIManager.hideInterface() : UIManager.showInterface(),
   );

@@ -3,7 +3,7 @@ import { Tween } from '#engine/Tween';
 
 const DURATION = 200;
 
-/** Fades a view out. It ignores taps from now on. */
+/** Fades a view out. The view ignores taps from now on. */
 export function fadeOut(view: Sprite): void {
   fade(view, 0);
 }

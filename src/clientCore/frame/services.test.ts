@@ -80,7 +80,7 @@ test.each([
     const button = new VelaButton();
     const leave = vi.spyOn(button, 'destory');
     button.removeId = REG_ENUM.FIRST_RECHARGE_GIFT;
-    // Replies arrive in order, so the button has its reply when this one arrives.
+    // The server replies in order. When this reply arrives, the button has received its own.
     await net.sendAndWait(new pb.cs_get_new_player_guide());
     expect(leave).toHaveBeenCalledTimes(staysAfterReply ? 0 : 1);
     RegRemoveManager.remove(REG_ENUM.FIRST_RECHARGE_GIFT);
