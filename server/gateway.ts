@@ -49,7 +49,7 @@ function enter(
   // Refuse to change a connection to another player, because the first player would stay online for ever.
   if (connection.uid && connection.uid !== uid)
     throw new GameError(REFUSED.UNKNOWN, 'this connection belongs to another player');
-  // This request was still waiting when the player entered on another connection.
+  // Refuse a request that was still waiting when the player entered on another connection.
   if (before && !connection.uid)
     throw new GameError(REFUSED.UNKNOWN, 'the player has entered on another connection');
   if (!connection.uid) world.kick(uid, new pb.sc_kick_off_user({ desc: IS_ELSEWHERE }));

@@ -65,7 +65,10 @@ function goToStep(world: World, player: Player, main: number, step: number): voi
   giveDressingSuit(world, player);
 }
 
-/** Ends the lesson if the player left the game at a step that is not resumed. The client does not report that end. */
+/**
+ * Ends the lesson if the player left the game at a step from which the lesson cannot continue. The client does not
+ * report the end of such a lesson.
+ */
 function endUnresumableLesson(world: World, player: Player): void {
   const { main, step } = guide(player);
   const left = lessonAt(main, step)?.find(({ mainID, stepID }) => mainID === main && stepID === step);

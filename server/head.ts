@@ -39,8 +39,8 @@ function ownedOf(world: World, player: Player, name: HeadTable): number[] {
 }
 
 /**
- * Whether the player may use an image or frame. The current one may stay, even if it came with a pet card that has
- * expired.
+ * Whether the player may use an image or frame. The player may keep the present one, even if it came with a pet card
+ * that has expired.
  */
 function mayWear(world: World, player: Player, name: HeadTable, id: number, worn: number): boolean {
   const wanted = row(name, id);

@@ -18,7 +18,7 @@ const FIRST_KEY = 100000001;
 /** Id of the task condition that counts the player's different decorations. */
 const DECORATION_KINDS = 2003;
 
-/** An item on the garden's map, or a workshop in the package. The package holds what is not on the map. */
+/** An item on the garden's map, or a workshop in the package, where the player keeps things that are not on the map. */
 export interface HomeItem {
   buildId: number;
   /** Unique key of the item, not a time. */

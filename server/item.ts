@@ -203,7 +203,7 @@ const MOST_PACKED = 5000;
 /** Sends the client each new thing in the package of the player's garden. */
 export function sendPackedItems(world: World, player: Player, items: readonly Item[]): void {
   const gained = items.filter(({ cnt }) => cnt > 0);
-  // Each thing is listed separately, so a purchase of millions would block the server.
+  // Limit the number, because each thing is listed separately. A purchase of millions would block the server.
   if (gained.reduce((sum, { cnt }) => sum + cnt, 0) > MOST_PACKED)
     throw new GameError(REFUSED.AS_TOLD, '一次拿不下这么多东西，分几次来吧~');
   const builds = gained.flatMap(({ id, cnt }) =>
@@ -216,8 +216,8 @@ const flowerOf = (seedId: number): number =>
   [...table('flowerPlant').values()].find(({ plantExpend }) => plantExpend === seedId)!.flowerId;
 
 /**
- * Stores seeds in the item bag. For the garden's package, the client also gets each new seed as the flower that grows
- * from it.
+ * Stores seeds in the item bag. Also tells the client to add new seeds to the garden's package. That message names the
+ * flower that grows from each seed.
  */
 const seedBag: Keeper = {
   ...itemBag,

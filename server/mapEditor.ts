@@ -41,7 +41,10 @@ function checkPlants(world: World, player: Player, planted: number): void {
     throw new GameError(REFUSED.AS_TOLD, '已达最大种植上限！');
 }
 
-/** Creates the item to place: a new flower, whose seed the caller takes, or a decoration from the package. */
+/**
+ * Creates the item to place: a new flower, or a decoration from the package. The caller takes the flower's seed from
+ * the player.
+ */
 function createItem(player: Player, buildId: number): HomeItem {
   const kind = kindOfBuilding(buildId);
   if (kind === ITEM_KIND.FLOWER) {

@@ -31,7 +31,7 @@ interface Round {
   stageId: number;
   miniGameId: number;
   beganMs: number;
-  /** Saved so that a repeated `mini_game_over` gets the same reply. The client repeats it if the reply was lost. */
+  /** Result of the round. The client repeats `mini_game_over` if the reply was lost, and then gets the same result. */
   verdict?: Verdict;
 }
 
@@ -95,7 +95,7 @@ export default feature({
     mini_game_over(world, player, { stageId, type, score }) {
       const { round } = miniGame(player);
       if (round?.stageId !== stageId || round.type !== type) throw new GameError(NOT_BEGUN);
-      // Leaving early reports score 0, which would count as a win in the easiest game.
+      // The client reports score 0 if the player leaves early. In the easiest game, this would count as a win.
       const walkedOut = score === 0 && world.clock.nowMs - round.beganMs < CHOPPING_SECONDS * 1000;
       if (!walkedOut) round.verdict ??= judge(world, player, round, score);
       return replyOf(round.verdict ?? LOST);

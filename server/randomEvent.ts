@@ -20,7 +20,7 @@ import { areGathered, changesBag, countGoods, type Gains, goodsProgress, toHandO
 const AT_ONCE = { home: 2, elsewhere: 1 };
 /** Seconds without new characters after an event is finished. */
 const QUIET = 10 * MINUTE;
-/** Seconds between two checks for new characters. */
+/** Seconds between two checks whether characters with new random events can appear. */
 const ROUND = 3 * MINUTE;
 
 type TaskRow = Row<'randomTask'>;
@@ -157,7 +157,7 @@ function startNextTask(world: World, player: Player, event: Running): void {
   } else {
     end(world, player, event.eventId);
     events(player).quietUntil = world.clock.now + QUIET;
-    // Sent as expired, so that the client removes the character even if the reply is lost.
+    // Send the event as expired, so that the client removes the character even if the reply is lost.
     event.eventEndTime = world.clock.now - 1;
   }
   notify(world, player, [event]);

@@ -7,7 +7,9 @@ import type { Player, World } from './core/World';
 type IsLit = (world: World, player: Player) => boolean;
 const rules = new Registry<number, IsLit>('red point');
 
-/** Registers the function that decides whether a red point is lit. Call it while the module loads. */
+/**
+ * Registers the function that decides whether a red point (a mark on a button) is lit. Call it while the module loads.
+ */
 export function redPoint(id: number, isLit: IsLit): void {
   rules.set(id, isLit);
 }

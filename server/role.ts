@@ -120,8 +120,9 @@ registerKeeper([14], {
 export const hasRoomForFavour = (role: SavedRole): boolean => role.favor < (favourLevel(role)?.v1 ?? 0);
 
 /**
- * Raises a role's favour, at most to the limit of its favour level, and returns the increase. At the limit, the
- * role's favour tasks begin, and the last of them raises the level. Without such tasks, the level rises at once.
+ * Raises a role's favour (how much the role likes the player), at most to the limit of its favour level. Returns the
+ * increase. At the limit, the role's favour tasks begin, and the last of them raises the level. Without such tasks, the
+ * level rises at once.
  */
 export function addFavour(world: World, player: Player, role: SavedRole, amount: number): number {
   const closing = favourLevel(role);

@@ -217,7 +217,7 @@ test('only wins count for the daily limit, and leaving the vault does not change
     return monsters;
   });
   expect(new Set(met).size).toBe(1);
-  // If the first boss survives, that is a win too, but it opens no new level.
+  // The player also wins if the first boss survives, but this opens no new level.
   for (let win = 0; win < 2; win++) expect(fight(VAULT, vaultLevelOf(player)).result).toBe(CLEARED);
   expect(refusal(() => start(VAULT, vaultLevelOf(player)))).toBe(NO_TRIES);
 });

@@ -26,7 +26,10 @@ const [FRIEND, OTHER_FRIEND] = [1410001, 1410002];
 const POTION = 1500001;
 /** Experience of a role at level 5. */
 const LEVEL_FIVE = 320;
-/** Passing the first stage opens bonds and explorations, passing the second one opens chronicles and stars. */
+/**
+ * Ids of two stages. Passing the first one unlocks bonds and explorations, passing the second one unlocks chronicles
+ * and stars.
+ */
 const [BONDS_STAGE, STARS_STAGE] = [10108, 10203];
 
 let world: World;

@@ -21,7 +21,7 @@ function contentOf(player: Player, { value: suit, rewards = [] }: Row<'itemBag'>
   return toItems(rewards).map(({ id, cnt }) => ({ id, cnt: cnt * boxes }));
 }
 
-/** Items in the bag that the player can use: gift boxes and rainbow watches. */
+/** Items in the bag that the player can use: gift boxes, and rainbow watches, which double harvests for some time. */
 export default feature({
   handlers: {
     use_gift_bag_item(world, player, { itemId, num }) {

@@ -57,7 +57,7 @@ export function harvest(
   const products = Math.min(queueOf(world, item).done, most);
   const yielded = item.flower ? yieldOfFlower(player, item) : yieldOfWorkshop(player, item, products);
   const doubled = rainbowLeft(world, player) > 0 ? yielded.items.filter(({ id }) => isMaterial(id)) : [];
-  // Random extra items need no free room. Otherwise the same request could fail now and work a moment later.
+  // Check the room without the random extra items. Otherwise, the same request could fail now and work a moment later.
   checkRoom(player, [...yielded.items, ...doubled]);
   const gained = [...yielded.items, ...yielded.rareItems, ...doubled];
 

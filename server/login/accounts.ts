@@ -86,7 +86,7 @@ export const accountRoutes: Routes = {
     if (isOthers(world, uid)) return refuse(OTHERS);
     if (!accounts(world).has(uid)) {
       const password = await hashPassword(passwd, address);
-      // Another request may have taken the number during the wait.
+      // Another request may have taken the number while the password was hashed.
       if (isOthers(world, uid)) return refuse(OTHERS);
       if (!accounts(world).has(uid)) {
         return world.runTransaction(() => {

@@ -8,7 +8,7 @@ export interface Order {
 
 const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Returns the page where a player pays for an order. It sends the result to the game's page, which embeds it. */
+/** Returns the page where a player pays for an order. The game embeds this page, and gets the result from it. */
 export function cashDesk(orderID: string, order: Order): string {
   const name = row('rechargeShopOffical', order.productID)?.name ?? '';
   return `<!doctype html>

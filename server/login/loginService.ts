@@ -8,7 +8,7 @@ import { channelSessions } from './aggregator';
 const logIn = (world: World, uid: number): Login =>
   uid ? { body: { uid, token: world.sessions.open(uid) } } : {};
 
-/** Exchanges the token of an account or a channel for one that the game server accepts. */
+/** Exchanges the token of an account or a channel (a shop) for one that the game server accepts. */
 export const loginRoutes: Routes = {
   '/login/velmora': (world, { sid = '' }) => logIn(world, accountSessions.uidOf(sid)),
   '/login/aggregator/': (world, { userID, token = '' }) => {

@@ -1,6 +1,6 @@
 import { FEET, groundOf, type MapLayout, WATER } from '#rules/mapGround';
 
-/** Position of the middle of a figure in map pixels, as in messages. */
+/** Position of the middle of a figure in map pixels. Messages contain the same position. */
 export interface Place {
   readonly x: number;
   readonly y: number;
@@ -30,7 +30,7 @@ const isIn = ([middleX, middleY, halfWidth, halfHeight]: Oval, x: number, y: num
 /** Finds paths over a map that avoid water. */
 export class PathFinder {
   private readonly crossings: readonly Crossing[];
-  /** Places where roads leave the map. A figure there is out of view, or almost. */
+  /** Places where roads leave the map. Figures there are out of view, or almost. */
   readonly gates: readonly Place[];
   private readonly ponds: readonly Oval[];
   /** Upper edge of the ground that figures can walk on. */

@@ -27,7 +27,7 @@ export class Stroll {
   constructor(
     private readonly roads: PathFinder,
     private readonly random: SeededRandom,
-    /** Present place, or the end of the step under way. */
+    /** Present place. During a step, the end of that step. */
     public at: Place,
     /** Number of sights still to visit. */
     private sights: number,

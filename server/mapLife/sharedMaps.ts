@@ -18,7 +18,7 @@ import { pickItems } from '../worldMap';
 import { PathFinder, type Place } from './PathFinder';
 import type { Sight } from './Stroll';
 
-/** What simulated players can do on a shared map. */
+/** Places and functions that simulated players use on one shared map. */
 export interface SharedMap {
   roads: PathFinder;
   /** Places where there is something to look at or to pick now. */
@@ -53,7 +53,7 @@ export function sharedWorldMap(world: World, mapId: number): SharedMap {
     roads,
     sights() {
       const ripe = pickItems(world, mapId).filter(({ remain }) => remain > 0);
-      // Offset from the item to the figure that picks it, the same as for real players.
+      // Places beside the items, with the same offset as for real players who pick them.
       const places = ripe.map(({ pos }) => ({ x: pos!.x - 30, y: pos!.y + 64, stay: PICK_SECONDS }));
       return [...views, ...places.filter(canReach)];
     },

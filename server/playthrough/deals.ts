@@ -96,7 +96,7 @@ const NO_DEALS = [
 const levelIn = (conditions: readonly Pair[], ofPlayer = 1) =>
   Math.max(1, ...conditions.filter(({ v1 }) => v1 === ofPlayer).map(({ v2 }) => v2));
 
-/** Lowest player levels at which a role's first, second and third favour level can be full. */
+/** Lowest player levels at which a role's favour can reach the limit of its first, second and third favour level. */
 const FAVOUR_FILLED = [10, 10, 13];
 
 function levelOfFavour({ taskId }: Row<'characterTask'>): number {

@@ -20,7 +20,7 @@ export function powerOf(me: ScriptedPlayer, role: pb.Role): number {
   return strength(row('global', 1)!, (attribute) => attributes[attribute]);
 }
 
-/** The player's own figure and the strongest partners, one for each open slot. */
+/** Returns the player's own figure and the strongest partners, one for each open slot of the team. */
 export async function teamOf(me: ScriptedPlayer): Promise<pb.Role[]> {
   const { roles } = await me.ask('get_all_role_info');
   const slots = (await me.ask('get_lineup_panel')).roleId.filter((id) => id >= EMPTY).length;

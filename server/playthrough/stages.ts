@@ -27,7 +27,9 @@ const trials = stagesOf(CHAPTERS.TRIALS);
 export const teamPower = async (me: ScriptedPlayer): Promise<number> =>
   (await teamOf(me)).reduce((sum, role) => sum + powerOf(me, role), 0);
 
-/** Fights all waves without casting prayers. Returns whether the battle was won. */
+/**
+ * Fights all waves without prayers, the skills that a player can add to a battle. Returns whether the battle was won.
+ */
 async function fight(me: ScriptedPlayer, pattern: number, sceneId: number): Promise<boolean> {
   if (!(await me.attempt('battle_role_pos', { pattern, sceneId }))) return false;
   for (;;) {
@@ -62,7 +64,7 @@ async function playStages(me: ScriptedPlayer, stages: readonly StageRow[], kind:
   }
 }
 
-/** Repeats the last of these battles that was won, as often as stamina and the daily limit allow. */
+/** Repeats the last battle in `stages` that the player has won, as often as stamina and the daily limit allow. */
 async function sweep(me: ScriptedPlayer, stages: readonly StageRow[], pool?: number): Promise<void> {
   const stage = stages.findLast(({ id, combat }) => combat > 0 && me.passedStages.has(id));
   if (!stage) return;

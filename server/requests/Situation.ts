@@ -34,7 +34,7 @@ export class Situation {
     give(this.world, this.player, missing);
   };
 
-  /** Runs another request first, as the player or as `who`. */
+  /** Runs a request that must come before the tested one, as the player or as `who`. */
   readonly did = <Name extends keyof Requests>(
     name: Name,
     fields: Asked<Name> = {},
@@ -47,7 +47,7 @@ export class Situation {
     (handlers![name] as Handler)(this.world, who, request);
   };
 
-  /** Prepares and runs another request first, and returns the fields that it was sent with. */
+  /** Prepares and runs a request that must come before the tested one. Returns the fields of that request. */
   readonly after = <Name extends keyof Requests>(name: Name): Asked<Name> => {
     const fields = preparations[name]!(this);
     this.did(name, fields);
