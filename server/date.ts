@@ -30,7 +30,10 @@ interface Progress {
 
 const dates = playerData('dates', () => ({
   unlocked: [] as Progress[],
-  /** Stages whose reward was given. After a reset the player passes them again, without a reward. */
+  /**
+   * Stages whose reward was given. A player who goes back to an earlier stage can pass them again, but without a
+   * reward.
+   */
   paid: [] as number[],
 }));
 

@@ -19,7 +19,8 @@ export function fortnightOf({ clock: { now } }: World) {
   const number = Math.floor(weekOf(now) / 2);
   const daysGone = dayOf(now) - FIRST_MONDAY - number * FORTNIGHT_DAYS;
   const today = new Date(now * 1000);
-  // Computed with calendar dates, since a day on which the clocks change does not have 24 hours.
+  // Uses calendar dates instead of 24 hours for each day, because a day on which the clocks change is longer or
+  // shorter.
   const midnightAfter = (days: number) =>
     new Date(today.getFullYear(), today.getMonth(), today.getDate() - daysGone + days).getTime() / 1000;
   return { number, start: midnightAfter(0), end: midnightAfter(FORTNIGHT_DAYS) - 1 };

@@ -311,8 +311,8 @@ test('only one member at a time can edit the map, and losing the right ends that
   own.members[2].post = FamlyPost.VICE_SHAIKH;
   expect(begin(player)).toBe(0);
 
-  // A new item must not get the key of one that is removed in the same request. Other players' clients would mix them
-  // up.
+  // A new item must not get the key of an item that is removed in the same request. Other players' clients would mix
+  // the two up.
   own.decorations = { 308001: 1, 308002: 1 };
   const { row: x, col: y } = cellAt(1500, 980);
   const arrange = (...items: Partial<pb.mapItem>[]) =>

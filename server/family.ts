@@ -171,7 +171,7 @@ export default feature({
       const found = families(world)
         .readOnlyValues()
         .filter(({ name }) => name.includes(familyName))
-        // Only the first page is returned. An exact match is the shortest name, so it comes first.
+        // Sorts by length, so that an exact match comes first. Only the first page is returned.
         .sort((a, b) => a.name.length - b.name.length);
       return { familyInfo: pageOf(found, 1).map((each) => summaryFor(world, player, each)) };
     },

@@ -184,8 +184,8 @@ function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[]
   const bases = baseItems(family);
   const all = () => [...bases, ...items];
   const changed = new Set<FamilyItem>();
-  // A new item must not get the key of one that is removed in the same request. Other players' clients would mix them
-  // up.
+  // A new item must not get the key of an item that is removed in the same request. Other players' clients would mix
+  // the two up.
   let lastKey = Math.max(FIRST_KEY + BASE_ITEMS.length, ...items.map(({ getTime }) => getTime));
   for (const { buildId, getTime, opt, pos, isReverse } of changes) {
     const item =

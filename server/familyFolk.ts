@@ -38,11 +38,11 @@ import { beforeVisit, home } from './home';
 import { give } from './item';
 import { enterMap } from './map';
 
-/** Seconds until simulated players answer an application or an invitation. */
+/** Delay in seconds before simulated players answer an application or an invitation. */
 const ANSWER_PAUSE = 6;
-/** Seconds between two rounds in which simulated players send invitations and applications. */
+/** Interval in seconds at which the server checks whether simulated players send invitations and applications. */
 const ROUND = 60;
-/** Seconds between two rounds of donations by simulated players. */
+/** Interval in seconds at which the server makes those donations of simulated players that are due. */
 const WORK_ROUND = 600;
 const CALLS_A_DAY = 3;
 /** Level from which players are invited to families. Below it they are still busy with their first steps. */
@@ -269,7 +269,7 @@ export default feature({
     if (!world.players.has(FIRST_SIMULATED_MEMBER)) createFirstFamilies(world);
     placeMembers(world);
     prepareDonations(world);
-    // Runs when all features have started, as one of them creates more simulated players.
+    // Waits until all features have started, because one of them creates more simulated players.
     world.clock.after(0, () => makeDueDonations(world));
     world.clock.every(WORK_ROUND, () => makeDueDonations(world));
     world.clock.every(ROUND, () => runRound(world));

@@ -39,7 +39,7 @@ const baskets = playerData('fruitBasket', () => ({ startTime: 0, fruits: [] as n
 
 const MOST_SIMULATED = 3;
 /**
- * Seconds between two fruits that simulated players pick. The pause is long, so that enough fruits remain for real
+ * Interval in seconds at which simulated players pick fruits. It is long, so that enough fruits remain for real
  * players.
  */
 const PICKING_PACE = 20;

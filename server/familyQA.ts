@@ -30,11 +30,14 @@ interface Quiz extends Session {
 }
 
 const MOST_SIMULATED = 6;
-/** Seconds until the next simulated player joins the quiz. */
+/** Interval in seconds at which simulated players join the quiz. */
 const JOINING_PACE = 45;
 /** Chance in per cent that a simulated player answers right. */
 const RIGHT_ANSWERS = 86;
-/** Seconds after which simulated players answer: one half of them after the first time, the others after the second. */
+/**
+ * When simulated players answer, in seconds after the question. Half of them answer at the first time, the others at
+ * the second.
+ */
 const ANSWER_DELAYS = [4, 8];
 
 const secondsPerQuestion = () => familySettings().answerTime + familySettings().answerInterval;

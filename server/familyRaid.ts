@@ -18,7 +18,7 @@ interface Raid extends Session {
 const MONSTERS = 10;
 /** Experience of the family's tree for each beaten monster. */
 const EXPERIENCE = 5;
-/** Seconds between two attacks on monsters. */
+/** Interval in seconds at which members attack monsters. */
 const ATTACK_PACE = 20;
 /** Chance in per cent that an attack beats a monster. */
 const HIT_CHANCE = 80;

@@ -33,7 +33,7 @@ function startNextTask(world: World, player: Player, { roleid, taskid }: OpenTas
   const { v2: first, v3: tasks } = favourLevel(role)!;
   if (taskid + 1 < first + tasks) beginFavourTask(player, roleid, taskid + 1);
   else raiseFavourLevel(world, player, role);
-  // Sent after the reply, so that the client shows the role's thanks before the next task.
+  // Sends the next task after the reply, so that the client shows the role's thanks first.
   world.clock.after(0, () => tellFavourTask(world, player, roleid));
 }
 

@@ -84,7 +84,7 @@ export class FairReader {
   }
 
   private readSockets(): void {
-    // Reset before the sockets are read. After an error below, new data can then schedule the next run.
+    // Resets this flag before the sockets are read. After an error below, new data can then schedule the next run.
     this.isScheduled = false;
     const end = performance.now() + RUN_MS;
     for (let next = this.next(); next; next = this.next()) {

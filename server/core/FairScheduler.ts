@@ -180,7 +180,7 @@ export class FairScheduler {
   }
 
   private runRequests(): void {
-    // Reset before the requests run. After an error below, a new request can then schedule the next run.
+    // Resets this flag before the requests run. After an error below, a new request can then schedule the next run.
     this.isScheduled = false;
     clearTimeout(this.pauseTimer);
     const end = performance.now() + RUN_MS;

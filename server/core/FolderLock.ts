@@ -55,7 +55,8 @@ export class FolderLock {
     try {
       this.db.putSync(WORLD, true);
     } catch {
-      // Ignored, since the server can still read the world on a full disk. The next start calls `noteWorld` again.
+      // Ignores the error, because the server can still read the world on a full disk. The next start calls `noteWorld`
+      // again.
     }
   }
 

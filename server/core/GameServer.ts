@@ -190,7 +190,7 @@ export class GameServer {
     connection.reply(message, 0);
     connection.leave();
     Transaction.beforeCommit(`dismissal of ${uid}`, () => {
-      // A player who has entered over another connection meanwhile is still online.
+      // The player may have entered the game over another connection meanwhile, and is then still online.
       if (!this.entered.has(uid)) this.world.playerLeft(uid);
     });
   }

@@ -1,4 +1,4 @@
-/** A map that features add to. Adding a key twice throws, so that the second feature does not load. */
+/** A map to which features add entries. Adding a key twice throws, so that the second feature does not load. */
 export class Registry<Key, Value> extends Map<Key, Value> {
   private readonly places = new Map<Key, string>();
 

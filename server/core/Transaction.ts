@@ -18,7 +18,7 @@ export type Holder = Record<string, unknown>;
 export class Transaction {
   /** Transactions are synchronous, so there is never more than one. */
   static current?: Transaction;
-  /** Set while data is only read, so that nothing has to be copied and compared. */
+  /** True while data is only read, so that nothing has to be copied and compared. */
   static isReadOnly = false;
 
   private readonly tracked = new Map<Holder, { place: Path; before: Map<string, string | undefined> }>();
@@ -55,8 +55,8 @@ export class Transaction {
   }
 
   /**
-   * Runs `work` at the end of the transaction, once for each subject: a harvest of a hundred flowers then checks the
-   * tasks once, not a hundred times.
+   * Runs `work` at the end of the transaction, and only once for each `subject`. For example, a harvest of a hundred
+   * flowers then checks the tasks once.
    */
   static beforeCommit(subject: string, work: () => void): void {
     if (Transaction.current) Transaction.current.beforeCommitWork.set(subject, work);

@@ -57,7 +57,7 @@ export async function answerFiles(
   const content =
     (await shipped(world, path)) ??
     (isDrawn(path) ? await drawnFor(visitorOf(response.req), path, paint) : null);
-  // A missing sound is answered with 204: a 404 would show as an error in the browser's console.
+  // For a missing sound, sends status 204. The browser would show a 404 as an error in its console.
   if (content) await send(path, content, response);
   else response.writeHead(SOUND.test(path) ? 204 : 404).end();
 }

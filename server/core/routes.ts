@@ -98,7 +98,8 @@ export function readBody(request: IncomingMessage, take: (part: Buffer) => void 
 /** Returns the posted form, or the query string of a GET request. */
 async function readForm(request: IncomingMessage): Promise<string> {
   if (request.method !== 'POST') return new URL(request.url ?? '/', 'http://localhost').search;
-  // A form may arrive byte by byte, and a string built that way would take thirty times as much memory.
+  // Collects the form in a buffer. It may arrive byte by byte, and a string built that way would take thirty times as
+  // much memory.
   const form = Buffer.allocUnsafe(MAX_FORM_BYTES);
   let length = 0;
   await new Promise<void>((done, fail) => {

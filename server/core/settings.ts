@@ -46,7 +46,7 @@ export function parseSettings(text: string): Settings {
     if (!(values instanceof Object) || Array.isArray(values))
       throw new Error('it must be one object in braces, as in settings.example.json');
     const unknown = Object.keys(values).filter((name) => !(name in CHECKS));
-    // Only a warning, since the setting may belong to another version of the game.
+    // Only warns of an unknown setting, because it may belong to another version of the game.
     if (unknown.length > 0) console.warn(`settings.json: there is no setting named ${unknown.join(' or ')}`);
     for (const [name, [isValid, expected]] of Object.entries(CHECKS))
       if (name in values && !isValid(values[name])) throw new Error(`"${name}" must be ${expected}`);

@@ -38,7 +38,7 @@ interface ActivityRules<State> {
   settle?(world: World, family: Family, state: State, next?: Round): Record<number, Item[]>;
 }
 
-/** Seconds for which the starts of rounds are scheduled in advance. */
+/** How far ahead the starts of rounds are scheduled, in seconds. */
 const SCHEDULED_AHEAD = 3600;
 
 function runAt(world: World, second: number, ring: () => void): void {
