@@ -62,7 +62,7 @@ export class GuideMainManager {
   private _ui?: GuideOverlay;
   /** Whether the current step waits until the player is at home and not busy, for example with a battle. */
   private waitsForHome = false;
-  /** First steps of the lessons that start after the current one. */
+  /** Lessons that start after the current one. Each is stored as its first step. */
   private readonly nextLessons = new Set<GuideRow>();
   private secondsWithoutTarget = 0;
   /**

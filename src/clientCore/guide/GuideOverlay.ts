@@ -132,7 +132,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     timer.clear(this, this.updateHole);
   }
 
-  /** The size of the stage has changed, so the next frame has to draw the overlay again. */
+  /** Makes the next frame draw the overlay again, because the size of the stage has changed. */
   override fitStage(): void {
     this._curHoleInfo = undefined;
   }

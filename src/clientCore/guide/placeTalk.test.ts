@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { placeTalk } from './placeTalk';
 
 const STAGE = { width: 1334, height: 750 };
-/** The text with a figure beside it, and the text alone. */
+/** Forms of the text box: the text with a figure beside it, and the text alone. */
 const FORMS = [
   [
     { x: 0, y: 100, width: 400, height: 150 },

@@ -20,7 +20,7 @@ interface Place {
   distance: number;
 }
 
-/** Distance in pixels between the places that are tried. */
+/** Distance in pixels between the places that are tried for the text box. */
 const STEP = 20;
 /** Distance in pixels that the text box keeps from the edges of the stage. */
 const MARGIN = 6;
@@ -32,7 +32,10 @@ const HOLE_WEIGHT = 100;
 
 const clamp = (value: number, from: number, to: number) => Math.max(from, Math.min(value, to));
 
-/** Returns the positions to try. Both ends are included, because a corner is often the best place. */
+/**
+ * Returns the positions to try for the text box along one axis. Includes both ends, because a corner is often the best
+ * place.
+ */
 const positionsToTry = (from: number, to: number) =>
   Array.from({ length: Math.ceil((to - from) / STEP) + 1 }, (_, index) => Math.min(from + index * STEP, to));
 

@@ -12,8 +12,8 @@ export function playStep(target: NonNullable<GuideTarget>): void {
   if (!tapped.displayed) return;
   const point = tapped.localToGlobal(tapped.width / 2, tapped.height / 2);
   const handled = [Events.CLICK, Events.MOUSE_DOWN].find((type) => listener.hasListener(type));
-  // Some targets have no listener, such as items on a map and nodes that only mark an area. A node around or below them
-  // handles the tap.
+  // If the target has no listener, tap the stage. A node around or below the target then handles the tap. This is so
+  // for items on a map and for nodes that only mark an area.
   if (handled) send(handled, tapped, point, [listener]);
   else tapAt(point);
 }

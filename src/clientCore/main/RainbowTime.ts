@@ -12,7 +12,7 @@ import { type ViewOf, viewOf } from '#core/view/viewOf';
 import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
 import { RainbowInfoUI } from '#ui/main/RainbowInfoUI';
 
-/** Shows how long the rainbow lasts, on its button and in the dialog that explains it. */
+/** Shows how long the rainbow (a time with extra items) lasts, on its button and in the dialog that explains it. */
 export class RainbowTime {
   private dialog?: RainbowInfo;
   private ticker?: ServerTicker;

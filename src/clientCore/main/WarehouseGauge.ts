@@ -29,7 +29,7 @@ const PRODUCT_HEIGHT = 110;
 const STAY = 2000;
 /** Fill levels at which the icon changes its colour. */
 const BANDS = [0.3, 0.75, 0.95];
-/** Pixels that the mask moves between an empty and a full warehouse. */
+/** Distance in pixels that the mask moves between an empty and a full warehouse. */
 const MASK_TRAVEL = 57;
 
 /** An icon that shows how full the warehouse is. It slides in from the edge of the stage when products fly into it. */
@@ -80,7 +80,7 @@ export class WarehouseGauge {
   ): Promise<void> {
     const { x, y } = MapInfo.calPositionByRowAndCol(mapPosRow, mapPosCol);
     const from = MapManager.mapItemsLayer?.localToGlobal(x, y - PRODUCT_HEIGHT);
-    // If the player has left home meanwhile, only the number changes.
+    // If the player has left home meanwhile, only update the number, without an animation.
     if (!from || !MapInfo.isSelfHome) {
       this.updateWareNum();
       return;

@@ -34,7 +34,7 @@ const SCREENS = {
 
 /** Position of the warehouse button on the stage. Picked materials fly there. */
 const WAREHOUSE = { x: 1520, y: 375 };
-/** Position of the player's portrait on the stage. All other picked items fly there. */
+/** Position of the player's portrait on the stage. Picked items that are not materials fly there. */
 const HEAD = { x: 80, y: 80 };
 
 /** The controls over the maps that all players share. */

@@ -88,7 +88,7 @@ export class MapItemBase extends Image {
     return super.hitsSelf(x, y) && isFilled(this.loaded, x, y);
   }
 
-  // ---- the bubble
+  // ---- the bubble above the item
 
   initProduceReward(): void {
     this.mcReward = current.map!.mapItemsLayer.addChild(new MapRewardItem());

@@ -16,7 +16,7 @@ export class MapItemInfo {
   private static lastTemporaryKey = 10000;
 
   putState: number = IN_PACKAGE;
-  /** First cell of the item's footprint. */
+  /** First of the grid cells that the item covers. */
   mapPosRow = 0;
   mapPosCol = 0;
   isReverse = false;

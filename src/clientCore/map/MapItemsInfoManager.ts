@@ -228,8 +228,8 @@ export class MapItemsInfoManager {
   // ---- packages
 
   /**
-   * Reloads the packages. Until the reply arrives, the old lists stay. The reply is ignored if a newer one has arrived,
-   * if the player has left the map, or if `isWanted` returns false.
+   * Reloads the packages (the lists of items that the player can place). Until the reply arrives, the old lists stay.
+   * The reply is ignored if a newer one has arrived, if the player has left the map, or if `isWanted` returns false.
    */
   async checkBuildingsInPackage(isWanted = () => true): Promise<void> {
     const number = ++this.lastRequest;

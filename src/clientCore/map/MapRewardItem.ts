@@ -11,7 +11,7 @@ export interface BubbleContent {
 
 const PRODUCT_SCALE = 0.5;
 
-/** The bubble above a workshop or a flower. */
+/** The bubble above a workshop or a flower. It shows products to collect or an action that the item needs. */
 export class MapRewardItem extends viewOf(MapRewardItemUI) {
   show({ picture, count, isComplete = false }: BubbleContent): void {
     const look = isComplete ? 2 : 1;

@@ -110,7 +110,7 @@ test('one finger drags the map, two zoom it, a third is ignored, and all are ign
   expect([mapLayer.x, mapLayer.y]).toEqual(before);
   for (const finger of [1, 2, 3]) moving.mouseUpOrOut(touch(finger, 0, 0));
 
-  // Both fingers are on bubbles, which stop the press event.
+  // Both fingers are on bubbles (icons above items), which stop the press event.
   touches.clear();
   touch(1, 440, 320);
   for (const x of [640, 700, 701]) moving.mouseMove(touch(2, x, 320));

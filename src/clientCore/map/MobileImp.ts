@@ -159,7 +159,8 @@ export class MobileImp {
   mouseMove({ touchId, stageX, stageY }: SpriteEvent): void {
     const { drag, pinch } = this;
     if (this.joyMovingFlg) return;
-    // Bubbles stop the press event, so a second finger on a bubble is first noticed here.
+    // Start a zoom here if the second finger was pressed on a bubble (an icon above an item). Bubbles stop the press
+    // event, so `mouseDown` was not called.
     if (!pinch && this.beginPinch()) return;
     if (pinch) {
       const [one, other] = pinch.fingers;

@@ -224,7 +224,9 @@ export class MapEditorManager {
     return this.selected !== undefined;
   }
 
-  /** Whether the guide controls the editor. It has already placed the item, and the player can only confirm. */
+  /**
+   * Whether the guide controls the editor. The guide has then already placed the item, and the player can only confirm.
+   */
   get isControlledByGuide(): boolean {
     return this._mainUI.isGuided;
   }
@@ -377,7 +379,7 @@ export class MapEditorManager {
       return;
     }
     await this.save(session);
-    // During the guide, no further seed is selected once the guide has moved on to another step.
+    // Do not select another seed if the guide has already moved on to another step.
     const isEnough = guide.isRunning() && guide.currentStep().operationBehavior !== 'clickMapEditSureBtn';
     if (this._lastAddMapItemInfo && !isEnough) {
       this.putNextOneIntoMap();

@@ -188,7 +188,7 @@ export class MapExpand {
     }
   }
 
-  /** Highlights the area of this button only, or no area. */
+  /** Highlights only the area of the button `chosen`. Without a button, highlights no area. */
   private focus(chosen?: MapExpandBtn): void {
     for (const button of this._expandItemMap.getValues()) button.currFocus = button === chosen;
     this.hideShadow();

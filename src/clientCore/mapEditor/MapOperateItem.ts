@@ -23,7 +23,7 @@ const DRAG_ENDS = [Events.MOUSE_UP, Events.MOUSE_OUT];
  */
 export class MapOperateItem extends Sprite {
   readonly _mcOperateUI = this.addChild(new MapOperateUI());
-  /** First cell of the item's footprint. */
+  /** First of the grid cells that the item covers. */
   cell: Cell = { row: 0, col: 0 };
   isReverse = false;
   /** Whether the item can be placed at `cell`: each cell under it must be free and of the right ground. */

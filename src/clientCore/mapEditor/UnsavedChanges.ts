@@ -5,7 +5,7 @@ import { IN_PACKAGE, ITEM_OPT, ON_MAP } from '#rules/map';
 
 /** The items that the player has changed but not saved yet. Each item's own record contains its new state. */
 export class UnsavedChanges {
-  /** Keys (`getTime`) of the workshops whose products were collected before packing. */
+  /** Keys (`getTime`) of the workshops whose products were collected before the player moved them to the package. */
   readonly resetArr: number[] = [];
   /** The items by `getTime`, in the order of their first change. */
   private readonly _optHash = new HashMap<MapItemInfo>();

@@ -7,7 +7,7 @@ import { Person } from './Person';
 
 const UNKNOWN = 1;
 
-/** Id of the piece that each slot shows. */
+/** Id of the piece of clothing that each slot of the figure shows. */
 let shown: Record<string, number>;
 
 class Doll extends Person {

@@ -11,9 +11,9 @@ const STANDING = 'static';
 /** A dressed figure. It wears at most one piece of clothing of each kind. */
 export class Person extends SkeletonPlayer {
   private readonly worn = new Map<number, ClothInfo>();
-  /** Default pieces by kind. The figure wears them if it has no other piece of that kind. */
+  /** Default clothes, one piece for each kind. The figure wears them if it has no other piece of that kind. */
   private readonly defaults = new Map<number, ClothInfo>();
-  /** The piece that each slot of the skeleton shows. */
+  /** The piece of clothing that each slot of the skeleton shows. */
   private readonly shown = new Map<string, ClothInfo>();
 
   constructor(
@@ -40,7 +40,7 @@ export class Person extends SkeletonPlayer {
     return piece !== null && this.worn.get(piece.clothType) === piece;
   }
 
-  /** Puts a piece on. It replaces the worn piece of the same kind. */
+  /** Puts a piece of clothing on. It replaces the worn piece of the same kind. */
   upById(id: number): void {
     const piece = ClothData.getCloth(id);
     if (!piece || this.isIdWearing(id)) return;
@@ -54,7 +54,7 @@ export class Person extends SkeletonPlayer {
     for (const id of ids) this.upById(id);
   }
 
-  /** Takes a piece off. If there is a default piece of this kind, the figure wears that instead. */
+  /** Takes a piece of clothing off. If there is a default piece of this kind, the figure wears that one instead. */
   downById(id: number): void {
     const piece = ClothData.getCloth(id);
     if (!piece) return;
@@ -67,18 +67,18 @@ export class Person extends SkeletonPlayer {
     }
   }
 
-  /** Takes off all pieces except the defaults. */
+  /** Replaces all clothes with the default ones. */
   downAllCloth(): void {
     this.replaceByIdArr([...this.defaults.values()].map(({ id }) => id));
   }
 
-  /** Puts these pieces on. Takes all others off, except the defaults of other kinds. */
+  /** Puts these clothes on. Takes all others off, except the default clothes of other kinds. */
   replaceByIdArr(ids: readonly number[]): void {
     this.upByIdArr(ids);
     for (const id of this.getWearginIds()) if (!ids.includes(id)) this.downById(id);
   }
 
-  /** Makes each piece the default of its kind. Other kinds keep their defaults. */
+  /** Makes each of these pieces of clothing the default of its kind. Other kinds keep their defaults. */
   resetDefaultCloth(ids: readonly number[]): void {
     for (const piece of ids.map((id) => ClothData.getCloth(id)))
       if (piece) this.defaults.set(piece.clothType, piece);
@@ -118,8 +118,8 @@ export class Person extends SkeletonPlayer {
   }
 
   /**
-   * Removes a piece that is no longer worn from its slots. Each slot then shows another worn piece that fills it, or
-   * the body.
+   * Removes a piece of clothing that is no longer worn from its slots. Each slot then shows another worn piece that
+   * fills it, or the body.
    */
   private hidePiece(piece: ClothInfo): void {
     for (const { slotName } of piece.partArr) {

@@ -42,7 +42,8 @@ export class TenRewardPanel extends viewOf(TenPanelUI) {
           ToolTip.hideTips();
           await this.wait(showOne(prize).catch(console.error));
         }
-        // The next cell starts at this label, before the animation of this one has ended.
+        // Wait only until the timeline reaches its label. The next cell starts then, before the animation of this one
+        // has ended.
         await this.wait(playUntil(this.addCell(prize).ani1, Events.LABEL));
       }
     } finally {

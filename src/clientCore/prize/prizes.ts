@@ -45,7 +45,7 @@ export const isFairy = ({ godTreeType }: RewardInfo): boolean =>
 export const isNewClothing = ({ reward, decomp }: RewardInfo): boolean =>
   !decomp && xls.get('itemCloth').has(reward.id);
 
-/** Lists everything that can be drawn from a pool, each item once. */
+/** Lists all prizes that can be drawn from a pool, each item once. */
 export function previewOf(pool: number): RewardDetailInfo {
   const preview = new RewardDetailInfo();
   const listed = new Set<number>();

@@ -20,8 +20,8 @@ export class BuildingUpgradeConf {
   }
 
   /**
-   * Returns a row by its position, counted from 1, or null. The row's own `level` can differ, because some types begin
-   * at level 0.
+   * Returns the table row for a level of a type of building, or null if there is none. `level` is the row's position,
+   * counted from 1. The row's own `level` can differ, because some types begin at level 0.
    */
   static getCurUpgradeInfoByTypeAndLevel(type: number | string, level: number): Level | null {
     return BuildingUpgradeConf.getUpgradeInfos(type)?.[level - 1] ?? null;

@@ -47,7 +47,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
       imgLeftName.visible = txtLeftName.visible = !isRight;
       imgRightName.visible = txtRightName.visible = isRight;
     }
-    // Taps beside the dialog count too, because wide screens have room there.
+    // Accept taps on the whole stage. On wide screens, the stage is larger than the dialog.
     dialog.hitArea = { contains: () => true };
     dialog.on(Events.CLICK, this, this.playerTouch);
   }

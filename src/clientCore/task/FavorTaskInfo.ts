@@ -12,7 +12,7 @@ export function placeOfTask(roleId: number, taskId: number): { taskNum: number; 
   return level ? { taskNum: taskId - level.v2 + 1, taskMax: level.v3 } : { taskNum: 1, taskMax: 1 };
 }
 
-/** A role's current favour task. */
+/** The current favour task of a role: something that this character asks of the player. */
 export class FavorTaskInfo {
   readonly roleId: number;
   /** The server's record itself, not a copy, because screens change its `state` and `flag`. */
