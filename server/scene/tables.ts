@@ -20,7 +20,7 @@ export const EFFECT = {
   STEALTH: 8,
   /** The next attack misses. */
   BARRIER: 9,
-  /** Removes the buffs whose `stateType` equals the amount. */
+  /** Removes other buffs: those whose `stateType` equals the effect's third value. */
   CLEAR: 10,
   /** Percentage of extra damage dealt. */
   FURY: 11,
