@@ -70,7 +70,7 @@ export async function answerControl(
   }
 }
 
-/** Advances the clock hour by hour. All at once could send more than the limit on unsent bytes allows. */
+/** Advances the clock hour by hour. A long time at once could send more data than the limit on unsent bytes allows. */
 async function advanceClock(world: World, seconds: number): Promise<void> {
   for (let left = seconds; left > 0; left -= HOUR) {
     world.clock.advance(Math.min(left, HOUR));

@@ -69,8 +69,7 @@ const COMMON = /^[!-~\u4e00-\u9fff]*$/;
  * lookalike letters.
  */
 const lookOf = (name: string) =>
-  // Also replaces lookalikes before the normalization, because that would turn a Greek ϲ into a letter that is not in
-  // the list.
+  // Also replaces lookalikes first, because the normalization turns a Greek ϲ into a letter that is not in the list.
   replaceLookalikes(COMMON.test(name) ? name : normalized(replaceLookalikes(name)));
 
 /** Returns a function that tells whether an existing name looks like `name`. */

@@ -42,7 +42,7 @@ interface ActivityRules<State> {
 const SCHEDULED_AHEAD = 3600;
 
 function runAt(world: World, second: number, ring: () => void): void {
-  // One millisecond later, so that the second has surely begun.
+  // Adds one millisecond, so that the second has surely begun.
   world.clock.after(Math.max(0, second * 1000 - world.clock.nowMs + 1) / 1000, ring);
 }
 
