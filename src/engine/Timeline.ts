@@ -63,7 +63,8 @@ export class Timeline extends EventDispatcher {
   }
 
   /**
-   * Plays from one frame or label to another. Without them, it plays all frames, in the direction that `reversed` sets.
+   * Plays from one frame or label to another. Without `from` and `until`, plays all frames in the direction that
+   * `reversed` sets.
    */
   play(from?: number | string, loop = false, until?: number | string): void {
     const last = this.frameCount - 1;

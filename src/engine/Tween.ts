@@ -32,7 +32,7 @@ Ticker.shared.add((ticker) => {
   runSafely(() => group.update(time));
 });
 
-/** Animates numbers of an object. It counts the time of drawn frames, so it pauses in a hidden tab. */
+/** Animates numbers of an object. Its time advances only when frames are drawn, so it pauses in a hidden tab. */
 export class Tween {
   private readonly motion: Motion<any>;
 

@@ -12,7 +12,7 @@ export interface AtlasData {
 
 interface LoadOptions {
   type?: FileType;
-  /** Whether `getFile` can return the content later. Pictures can be shown in any case. */
+  /** Whether the content stays in memory, so that `getFile` can return it later. Pictures can be shown without this. */
   cache?: boolean;
   /** Lower numbers load first. */
   priority?: number;
@@ -34,7 +34,7 @@ const TYPES: Record<string, FileType> = {
 
 const files = new Map<string, unknown>();
 const loading = new Map<string, Promise<unknown>>();
-/** Textures of single picture files. `freeUnusedTextures` removes them. */
+/** Textures of single picture files. `freeUnusedTextures` removes those that are not on the stage. */
 const pictures = new Map<string, Texture>();
 /** Textures of the pictures in atlases. They are never removed. */
 const skins = new Map<string, Texture>();

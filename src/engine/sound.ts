@@ -18,8 +18,8 @@ let context: AudioContext | undefined;
 /** Whether the player has tapped the page. Browsers play no sound before the first tap. */
 let tapped = false;
 const firstTap = new Promise<void>((resolve) => {
-  // Some browsers start sound only inside the handler of a tap, but not all for the same event. After a phone call,
-  // some need another tap, so the listeners stay.
+  // Browsers start sound only inside the handler of a tap, and some accept only one of these events. Some need another
+  // tap after a phone call, so the listeners stay.
   const onTap = () => {
     tapped = true;
     wake();

@@ -55,7 +55,7 @@ class Timers {
     let passed = 0;
     let running = true;
     const step = (ticker: Ticker) => {
-      // A slow frame counts as ten at most, so that animations do not rush after the page was blocked.
+      // Counts a slow frame as ten frames at most, so that animations do not rush after the page was blocked.
       passed += Math.min(ticker.deltaTime, 10);
       while (running && passed >= frames) {
         passed -= frames;

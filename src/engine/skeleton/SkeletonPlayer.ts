@@ -176,8 +176,8 @@ export class SkeletonPlayer extends Sprite {
   }
 
   /**
-   * Starts or stops the updates in each frame. A loop stops while it is not on the stage, to save time. An animation
-   * that plays once always reaches its end.
+   * Starts or stops the updates in each frame. To save time, a loop pauses while the figure is not on the stage. An
+   * animation that plays once always reaches its end.
    */
   private updateTicking(): void {
     const { playing, animation } = this;

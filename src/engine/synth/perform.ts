@@ -7,7 +7,7 @@ let effectsDone: Promise<unknown> = Promise.resolve();
 
 /**
  * Computes the samples of a score in a worker. Each piece of music has its own worker, so that effects do not wait for
- * it. That worker ends afterwards to free its memory.
+ * the music. This worker ends afterwards to free its memory.
  */
 export function perform(score: Score): Promise<Stereo> {
   if (score.loop) {

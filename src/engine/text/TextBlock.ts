@@ -163,7 +163,7 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     super.resized();
   }
 
-  /** Returns the distance from the start of the widest line to the start of this one. */
+  /** Returns the distance from the start of the widest line to the start of `line`. */
   protected indentOf(line: Line<R>, lines: readonly Line<R>[]): number {
     return (widest(lines) - line.width) * SHARE_BEFORE[this.align];
   }

@@ -57,7 +57,7 @@ export function layOut<R extends Run>(runs: readonly R[], width = Number.POSITIV
   return lines;
 }
 
-/** Breaks a text into lines, but avoids a single character on the last one, if that takes no additional line. */
+/** Breaks a text into lines. Avoids a last line with a single character, if that takes no additional line. */
 export function layOutWithoutOrphan<R extends Run>(runs: readonly R[], width: number): Line<R>[] {
   const lines = layOut(runs, width);
   const [before, last] = lines.slice(-2);
