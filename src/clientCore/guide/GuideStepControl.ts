@@ -36,7 +36,7 @@ const TEA_HOUSE = 400001;
 const LILY = 900001;
 const DAISY = 900002;
 const FIRST_AREA = 105;
-/** Id of the awakened role that the player gets in the guide's steps 19-1 to 19-6. */
+/** Id of the role (a battle character) that the player gets by awakening in the guide's steps 19-1 to 19-6. */
 const AWAKENED = 1420001;
 /** Number of frames after which the map has moved to a new camera position. */
 const CAMERA_FRAMES = 2;
@@ -144,7 +144,7 @@ export class GuideStepControl {
     '19-7': swapButtons,
     '20-1': standByTheTree,
     '21-1': standByTheTree,
-    // Ask the screen to highlight the target if it is already open. Otherwise, the screen does so when it opens.
+    // If the screen is already open, ask it to highlight the target. Otherwise, the screen does so when it opens.
     '21-2': () => ModuleManager.checkModuleOpen('scienceTree') && requestHighlight(),
     '22-1': standByTheTree,
     '22-4': standByTheTree,

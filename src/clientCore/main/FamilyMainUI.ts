@@ -172,7 +172,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
       // lists.
       MapItemsInfoManager.instance.checkBuildingsInPackage().catch(() => {}),
     ]);
-    // The player may have left the map meanwhile.
+    // Stop if the player has left the map meanwhile.
     if (!MapInfo.isSelfFamily) return;
     if (status === 0) MapEditorManager.getInstance().showUI(DECORATIONS_TAB, 'ui');
     else alert.showFWords(REFUSALS[status] ?? '');

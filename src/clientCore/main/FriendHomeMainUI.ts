@@ -96,7 +96,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     const { items } = await net.sendAndWait(new pb.cs_friend_home_like({ homeId }));
     alert.showGains(items);
     visited.isZan = 1;
-    // The player may have moved to another home meanwhile.
+    // Show the like only if the player is still at the same home.
     if (FriendHomeInfoMgr.ins.friendHomeInfo === visited) this.showLike();
   }
 

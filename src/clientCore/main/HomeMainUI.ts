@@ -193,7 +193,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
     guide.reportAction('UIChangeIconClick');
   }
 
-  /** Switches between the buttons for the home and those for adventures. */
+  /** Switches between the buttons for the home and the buttons for adventures. */
   private changeBtns(): void {
     const { ani1 } = this._mainUI;
     this._homeBtnState = ani1.reversed ? ADVENTURE_GROUP : HOME_GROUP;

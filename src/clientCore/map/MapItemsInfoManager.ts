@@ -337,7 +337,7 @@ export class MapItemsInfoManager {
     if (areaIds.length > 0) MapManager.curMap?.mapExpend?.openAreas(areaIds);
     if (MapInfo.isSelfFamily) this.saved = withChanges(this.saved, builds);
     for (const info of this.recordsOf(builds)) this.apply(info);
-    // Several of these messages may arrive together. Sort the items only once per frame.
+    // Sort the items only once per frame, because several messages may arrive together.
     timer.frameOnce(1, this, this.sortAndUpdateGrid);
   }
 

@@ -166,7 +166,10 @@ export class MapEditorManager {
     await this.reloadWhileClosed();
   }
 
-  /** Reloads the packages, but ignores the reply if the editor is open again: the player may have changed them. */
+  /**
+   * Reloads the packages. Ignores the reply if the editor is open again, because the player may have changed the
+   * packages.
+   */
   private reloadWhileClosed(): Promise<void> {
     return store().checkBuildingsInPackage(() => !this.session);
   }

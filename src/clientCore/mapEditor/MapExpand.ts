@@ -216,7 +216,7 @@ export class MapExpand {
     return this.expandable[0];
   }
 
-  /** Returns the areas that become available when this one is opened. */
+  /** Returns the areas that become available when the area `areaId` is opened. */
   findNextCanExpandArea(areaId: number): number[] {
     const { nextArea } = xls.get('extensionBase').get(areaId)!;
     return nextArea.filter((id) => !this.expandAreaIDArr.includes(id) && !this.expandable.includes(id));

@@ -9,7 +9,7 @@ import { FIRST_AREA, ON_MAP } from '#rules/map';
 
 /** `mainID` of the guide's steps in which the player learns to build. */
 const BUILDING_LESSON = 7;
-/** Distance in pixels between the player and the item during these steps. */
+/** Distance in pixels between the player and the item in the guide's building steps. */
 const PLAYER_DISTANCE = 200;
 const MAX_STEPS = 3;
 

@@ -34,7 +34,7 @@ test('items of a lost reply are shown, but not those of other replies', async ()
 
 test('items that a payment delivers during a reconnect are not shown twice', async () => {
   const news = new Promise<void>((resolve) => EventManager.once('reconnected', resolve, () => resolve()))
-    // `MissedRewards` sends this request too, and shows items only after the reply. Wait until then.
+    // Wait for the reply to the same request that `MissedRewards` sends before it shows items.
     .then(() => net.sendAndWait(new pb.cs_sync_user_online()));
   const bought = new Promise((resolve) =>
     EventManager.once('reconnect_closes_screens', resolve, () => resolve(RechargeManager.buy(SPEED_UPS))),

@@ -26,8 +26,8 @@ interface Gain extends Goods {
 
 /**
  * Shows rewards that no screen has shown, because the connection was lost. Items arrive in push messages, just before
- * the reply to the request that brought them. Normally, the screen that sent the request shows them. If the reply is
- * lost, that screen has closed, so they are shown here.
+ * the reply to the request that brought them. Normally, the screen that sent the request shows the items. If the reply
+ * is lost, that screen has closed, so this class shows the items instead.
  */
 export class MissedRewards {
   private static owned: Counts = new Map();

@@ -37,7 +37,7 @@ afterEach(() => {
   PeopleManager.showPlayerFlag = true;
 });
 
-/** Enters a map with these people, and lets this many milliseconds pass, so that they appear. */
+/** Enters a map with the players `uids`, and waits `time` milliseconds, so that they appear. */
 function enterMap(uids: number[], time: number): void {
   manager.removeAllPeople();
   manager.addMapPeople(uids.map(user));

@@ -177,8 +177,8 @@ export class PeopleManager {
   }
 
   /**
-   * Adds a player who enters the map. If the player is already here, their name or pet has changed, so their figure is
-   * created again.
+   * Adds a player who enters the map. If the player is already on the map, the name or the pet has changed, so the
+   * figure is created again.
    */
   private onEnter({ user }: pb.sc_notify_user_enter_map): void {
     if (this.people.has(user!.userid)) this.addPersonNow(user!);

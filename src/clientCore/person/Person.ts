@@ -30,7 +30,7 @@ export class Person extends SkeletonPlayer {
 
   // ---- clothes
 
-  /** Returns the ids of the worn pieces, one of each kind. */
+  /** Returns the ids of the worn clothes, one piece of each kind. */
   getWearginIds(): number[] {
     return [...this.worn.values()].map(({ id }) => id);
   }

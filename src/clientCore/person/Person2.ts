@@ -12,7 +12,10 @@ const CLOTHES = new SharedSheet(0.4);
 /** Slots for the scenery of portraits. A `Person2` does not show them. */
 const SCENERY = ['backdrop', 'stage'];
 
-/** A figure that takes little memory and time, for maps and small pictures. All of them share the same textures. */
+/**
+ * A figure that takes little memory and time, for maps and small pictures. All `Person2` figures share the same
+ * textures.
+ */
 export class Person2 extends Person {
   constructor({ sex, curClothes }: { sex: number; curClothes: readonly number[] }, defaultAnimation: string) {
     super(sex);

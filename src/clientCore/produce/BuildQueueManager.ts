@@ -22,7 +22,7 @@ export class BuildQueueManager {
   /** The first request for the orbs. Undefined before it is sent, and again if it has failed. */
   private static loading?: Promise<void>;
 
-  /** Loads the orbs, and shows them in this list of the home's interface. */
+  /** Loads the orbs, and shows them in `list`, which is a part of the home's interface. */
   static init(list: List<OrbCell>): void {
     BuildQueueManager.uiList = list;
     list.renderHandler = BuildQueueManager.showOrb;

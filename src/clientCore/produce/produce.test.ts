@@ -46,7 +46,7 @@ test('harvests raise the level of a kind of flower', () => {
     [10, 11],
   ]);
   expect(FlowerGrowConf.getFlowerMaxGrowNumByLevel(LILY, 11)).toBe(11);
-  // Three stages of 40 seconds.
+  // The lily grows in three stages of 40 seconds each.
   expect(FlowerGrowConf.getGrowTimeByLevel(LILY, 1)).toBe(120);
   expect([
     FlowerGrowConf.nextLevelNeedPlant(LILY, 1, 40),

@@ -112,7 +112,7 @@ export class RechargeManager {
     return RechargeManager.counts.get(productID) ?? new pb.productInfo({ productID });
   }
 
-  /** Passes a delivery to the `pay` call that waits for it. If there is none, the items are shown here. */
+  /** Passes a delivery to the `pay` call that waits for it. If no call waits, shows the delivered items itself. */
   private static onDelivery(delivery: pb.sc_pay_finish_notify): void {
     const { productID } = delivery;
     const count = RechargeManager.countOf(productID);
@@ -148,8 +148,8 @@ export class RechargeManager {
   }
 
   /**
-   * Finds deliveries that were missed while the connection was lost: their counts have grown. Their items are not known
-   * here, so `MissedRewards` shows them.
+   * Finds deliveries that were missed while the connection was lost. The counts of the delivered products have grown.
+   * The delivered items are not known, so `MissedRewards` finds and shows them.
    */
   private static async catchUp(): Promise<void> {
     for (const { productID, finishCount, isExchanged } of await loadCounts())

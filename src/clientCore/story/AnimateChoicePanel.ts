@@ -15,7 +15,7 @@ const CHOSEN_BEFORE = 0.5;
 /** Lets the player choose an option, and remembers all choices of the current story. */
 export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
   private readonly history: number[] = [];
-  /** Options that the player chose here when the story was played before. They cannot be chosen again. */
+  /** Options that the player took at the same choice when the story was played before. They cannot be chosen again. */
   private chosenBefore: readonly number[] = [];
   private cellWidth = NARROWEST;
   private isAsking = false;

@@ -14,7 +14,7 @@ type CallBack = (choices: number[]) => void;
 
 /** Shows stories, one at a time. Each is a script in `res/json/animate/<id>.json`. */
 export class AnimateMovieManager {
-  /** The current story, or the last one. */
+  /** The script of the current story, or of the last one if no story is playing. */
   static animateTalkJson: StoryScript | null = null;
   private static onOver?: CallBack;
   private static param?: StoryParam;

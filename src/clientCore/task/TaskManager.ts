@@ -62,7 +62,7 @@ export class TaskManager {
     return TaskManager.getTaskById(taskId);
   }
 
-  /** Tasks that are still missing for the next map expansion. */
+  /** Tasks that the player still has to do before the next expansion of the home. */
   static getExpandTaskInfo(): pb.Task[] {
     return TaskManager.tasksOf(TASK_TYPE.EXPAND);
   }
