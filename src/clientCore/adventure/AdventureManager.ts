@@ -157,8 +157,8 @@ export class AdventureManager {
     chapters.lastShown = order;
     const known = chapters.passedStages();
     for (const chapter of reply.chapterInfo) chapters.add(chapter.chapterId, new ChapterInfo(chapter));
-    // Announce all stages that were not passed before. Mini-games pass stages without a message from the server, and if
-    // the first request failed, no stage is known yet.
+    // Announce every stage that was not known as passed before. The server sends no message when a mini-game passes a
+    // stage, and after a failed first request, no stages are known at all.
     for (const id of chapters.passedStages()) if (!known.includes(id)) announce(id);
   }
 }

@@ -44,7 +44,7 @@ export class StageInfo {
     return this.state === STAGE_STATU.REWARDED ? reward : expectedRewards(reward);
   }
 
-  /** Items that each win can bring this player. */
+  /** Items that the player can get with each win. */
   get runRewards(): xls.triple[] {
     return this.xlsData?.[bySex('stageReward', 'stageRewardMale')] ?? [];
   }

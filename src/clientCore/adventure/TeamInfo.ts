@@ -47,8 +47,8 @@ export class TeamInfo {
   }
 
   /**
-   * Updates the remaining time from the clock, since a hidden page misses ticks. Returns true when the time has just
-   * run out.
+   * Updates the remaining time from the clock, because timers do not run reliably while the page is hidden. Returns
+   * true when the time has just run out.
    */
   countDown(): boolean {
     if (this.rest === 0) return false;

@@ -85,7 +85,10 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.ico.skin = ItemsInfo.getItemIconUrl(SeedFlowerRelateConf.getRelateID(id) ?? id);
   }
 
-  /** Reloads the purchase limit, for example on a new day. Keeps the player's number if the limit allows it. */
+  /**
+   * Reloads the purchase limit, for example on a new day. Keeps the number that the player has entered if the limit
+   * allows it.
+   */
   private async renewLimit(): Promise<void> {
     const { info } = this;
     if (!info.askLimit) return;

@@ -15,7 +15,7 @@ export interface CallBack {
 }
 
 export interface AlertOptions {
-  /** One of `Btn_Type`. */
+  /** The buttons of the alert, see `Btn_Type`. */
   btnType?: number;
   needMask?: boolean;
   /** Whether a tap outside the alert answers no. The default is true. */

@@ -150,7 +150,7 @@ export function showRestart(text: string): void {
   showOverGuide(box);
 }
 
-/** Checks that the server answers before reloading. Otherwise the browser would show its own error page. */
+/** Reloads the page if the server answers. Otherwise the browser would show its own error page instead of the game. */
 async function reloadPage(): Promise<void> {
   LoadingManager.showSmall();
   try {
@@ -210,8 +210,9 @@ export function quickBuy(info: QuickBuyInfo): void {
 }
 
 /**
- * Opens the purchase dialog for an item of the shop. `needLeaf` matters only if the price is in the currency leaves. If
- * it is set, a player with too few leaves sees ways to get more. Otherwise the server refuses the purchase.
+ * Opens the purchase dialog for an item of the shop. `needLeaf` matters only if the price is in leaves (a currency) and
+ * the player has too few. If it is true, the player sees ways to get more leaves. If it is false, the server refuses
+ * the purchase.
  */
 export async function alertQuickBuy(id: number, count: number, needLeaf = false): Promise<void> {
   const goods = quickBuyRow(id);

@@ -156,7 +156,8 @@ test('an unfinished purchase in the iOS app is finished once at the next start',
   await loginThrough(80, signIn(510002));
   EventManager.event(globalEvent.IOS_IAP_START);
 
-  // Simulate a page that is closed too early: this request to the game's server gets no reply.
+  // Simulate a player who closes the page before the payment is verified: the request to the game's server gets no
+  // reply.
   const answer = vi.spyOn(window, 'fetch').mockImplementationOnce(() => new Promise(() => {}));
   void RechargeManager.pay(SPIRIT_BEANS);
   await vi.waitFor(() => expect(answer).toHaveBeenCalled());

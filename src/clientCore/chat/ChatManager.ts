@@ -30,7 +30,7 @@ export class ChatManager {
   /** Rows of the table `chatType`: by kind (1 phrases, 2 emojis, 3 speech bubbles), then by the name of their tab. */
   static xlsMap: Record<number, HashMap<Component[]>> = {};
 
-  /** Reads the phrases, faces and bubbles from the table `chatType`, which must be loaded before. */
+  /** Reads the phrases, emojis and speech bubbles from the table `chatType`, which must be loaded before. */
   static setup(): void {
     ChatManager.xlsMap = {};
     for (const [kind, rows] of groupBy(xls.get('chatType').getValues(), (row) => row.chatType).toArray())

@@ -16,12 +16,12 @@ export interface Partner {
 /** State and events that the chat screen, its panels and its cells share while the chat is open. */
 export class ChatModel extends EventDispatcher {
   static readonly ins = new ChatModel();
-  /** Event: send a phrase or a face. Arguments: its id as text, and its kind. */
+  /** Event: send a phrase or an emoji. Arguments: its id as text, and its kind. */
   static readonly SEND_CHAT = '1';
   /** Event: show these messages. Without an argument, the messages are still loading. */
   static readonly HISTORY_CHAT = '2';
   static readonly REFRESH_PAENL = '3';
-  /** Event: the player has used a phrase or a face. Arguments: its kind and its table row. */
+  /** Event: the player has used a phrase or an emoji. Arguments: its kind and its table row. */
   static readonly CACHE_RECENT = '4';
   /** Item that each message to the world channel costs. */
   static readonly CHAT_FLOWER_ID = CHAT_FLOWER;
@@ -32,7 +32,7 @@ export class ChatModel extends EventDispatcher {
   privateUserID = 0;
   /** Partners of private conversations. Undefined until they have loaded. */
   privateUsers?: HashMap<pb.private_msg_t>;
-  /** Ids of recently used phrases, faces and bubbles, by kind. */
+  /** Ids of recently used phrases, emojis and speech bubbles, by kind. */
   lately: Record<number, number[]> = {};
   /** Id of the player's speech bubble, 0 for the plain one. */
   bubbleID = 0;
@@ -61,7 +61,7 @@ export class ChatModel extends EventDispatcher {
     this.unlocks[objectId] = endTime;
   }
 
-  /** Time until which a phrase, face or bubble is unlocked. 0 means for ever, -1 means locked. */
+  /** Time until which a phrase, emoji or speech bubble is unlocked. 0 means for ever, -1 means locked. */
   getUnlockInfo(id: number): number {
     return this.unlocks[id] ?? -1;
   }

@@ -51,7 +51,10 @@ export class ChatSCommand {
     return { got: lastMsgs.length, added: fresh.length };
   }
 
-  /** Loads older messages of a private conversation, and skips pages without new ones. Returns how many were added. */
+  /**
+   * Loads older messages of a private conversation, and skips pages whose messages are all cached already. Returns how
+   * many messages were added.
+   */
   async getOlderLines(chatUid: number): Promise<number> {
     const { got, added } = await this.getPrivateHistory(chatUid, ChatManager.nextPageOf(chatUid));
     return got > 0 && added === 0 ? this.getOlderLines(chatUid) : added;
@@ -85,14 +88,14 @@ export class ChatSCommand {
     }
   }
 
-  /** Loads which phrases, faces or bubbles the player has unlocked and recently used. */
+  /** Loads which phrases, emojis or speech bubbles the player has unlocked and recently used. */
   async getChatComponentInfo(compId: number): Promise<void> {
     const reply = await net.sendAndWait(new pb.cs_get_chat_components_info({ compId }));
     if (reply.recentUse.length > 0) ChatModel.ins.lately = { [compId]: reply.recentUse };
     for (const item of reply.unlockItem) ChatModel.ins.addUnlock(item);
   }
 
-  /** Unlocks (`optId` 1) or uses (`optId` 2) a phrase, face or bubble. */
+  /** Unlocks (`optId` 1) or uses (`optId` 2) a phrase, emoji or speech bubble. */
   async useChatComponse(
     compId: number,
     optId: number,

@@ -18,7 +18,10 @@ export class ClothData {
     }
   }
 
-  /** Adds the pieces of the second clothes file. They replace those of the first file with the same id. */
+  /**
+   * Adds the pieces of the second clothes file. If both files have a piece with the same id, the one from the second
+   * file is used.
+   */
   static initDataNew(pieces: ClothParts): void {
     ClothData.initData(pieces);
   }

@@ -23,7 +23,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** A condition for an awakening, as screens show it. */
+/** A condition for unlocking an awakened form of a role, as screens show it. */
 export interface AwakeCondition {
   title: string;
   num: string;
@@ -201,7 +201,7 @@ export class RoleManager {
     return reply;
   }
 
-  // ---- prayer forms of the player's own character
+  // ---- prayer forms, which change the element and the skills of the player's own character
 
   async unlockPrayForm(prayId: number): Promise<void> {
     const unlocked = () => this.getSelfInfo().srvData.allPray;

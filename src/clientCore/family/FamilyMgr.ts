@@ -135,7 +135,7 @@ export class FamilyMgr {
     void RedPoint.reqRedPointRefresh(CAN_DONATE);
   }
 
-  /** Updates everything after a lost connection, when the player may have joined or left a family unnoticed. */
+  /** Reloads the family's data after a lost connection. The player may have joined or left a family in the meantime. */
   private async catchUp(): Promise<void> {
     this.cleanOrders();
     const { familyId: fmlId, familyName: fmlName } = await requestOwnBaseInfo();
@@ -167,12 +167,15 @@ export class FamilyMgr {
     }
   }
 
-  /** Resets the number of donations today, also for a player who stays on the family's map. */
+  /** Resets the number of today's donations at midnight, because a player may stay on the family's map. */
   private startDay(): void {
     if (this.svrMsg) this.svrMsg.donatedCnt = 0;
   }
 
-  /** Updates the extra donations of VIP players, whose VIP level may rise while they are on the family's map. */
+  /**
+   * Updates the number of extra donations that the player's VIP level allows. The level may rise while the player is on
+   * the family's map.
+   */
   private countVipDonations(): void {
     if (this.svrMsg) this.svrMsg.donateVipCnt = vipDonations(LocalInfo.vipLv);
   }

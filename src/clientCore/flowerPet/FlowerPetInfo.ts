@@ -45,7 +45,7 @@ export class FlowerPetInfo {
       FlowerPetInfo.onCard(base);
   }
 
-  /** The server may send a new card at any time, for example when a payment is delivered late. */
+  /** Stores a new card. The server may send one at any time, for example when a payment is delivered late. */
   private static onCard({ babyVipType, babyVipTime }: pb.sc_buy_flower_baby | pb.UserBase): void {
     FlowerPetInfo.petType = babyVipType;
     FlowerPetInfo.expireTime = babyVipTime;

@@ -65,8 +65,8 @@ const SHOWN_REASONS = [NOT_BUILT, ErrorCode.OUT_TIME];
 const COVERED_LAYERS = [holds.map, holds.interface, holds.joystick];
 const INPUTS = [holds.mapInput, holds.interfaceInput, holds.joystickInput, holds.peopleNews];
 /**
- * Removes the distances of a button to the edges of its parent. With them, the layout would move the button back to its
- * old place.
+ * Layout values that remove a button's distances to the edges of its parent. With these distances, the layout would
+ * move the button back to its old place.
  */
 const NO_EDGES = {
   left: undefined,
@@ -270,7 +270,7 @@ export class ModuleManager {
     return res.load(bg && pathConfig.getModuleBgImg(bg), 'image', false);
   }
 
-  /** Runs the steps of a module that come before it is shown. */
+  /** Passes the data to a module, and runs its steps for loading and setup before it is shown. */
   private static async prepare(
     module: BaseModule,
     data: unknown,

@@ -13,8 +13,8 @@ const PRIVATE_HOSTS = [
 export const isPrivateHost = (name: string): boolean => PRIVATE_HOSTS.some((pattern) => pattern.test(name));
 
 /**
- * Whether the debug keys work. Players never have them. `isInnerNet` is not enough, because it is also true for a copy
- * of the game on another public host.
+ * Whether the debug keys work. They never work for players. `isInnerNet` is not enough, because it is also true for a
+ * copy of the game on another public host.
  */
 export const hasDebugKeys = (): boolean =>
   GlobalConfig.isInnerNet && isPrivateHost(location.hostname) && SystemInfoManageer.debugMode;
