@@ -13,9 +13,7 @@ interface Source {
 const MAX_SOURCES = 3;
 const SOURCE_HEIGHT = 54;
 const MARGIN = 16;
-/**
- * `mainID` of the guide's steps in which the player taps `btnGo` in a tip. In all other steps, this button is hidden.
- */
+/** In the guide's steps with this `mainID`, the player taps `btnGo` in a tip. All other steps hide this button. */
 const GUIDED_JUMP = 21;
 
 /** A tip with an item's description, how many the player owns, and where to get more. */

@@ -20,7 +20,7 @@ export class AffairMgr {
   currentSel = -1;
   private ready?: Promise<void>;
   private _dateMap = new HashMap<DateRow[]>();
-  /** Progress by role id, then by date id. A date is unlocked exactly if it has a record. */
+  /** Progress by role id, then by date id. Only unlocked dates have an entry. */
   private readonly _srvDateMap = new HashMap<HashMap<AffairInfo>>();
   /**
    * Roles whose dates have all been loaded. Messages from the server report one date only, so they add no role here.

@@ -20,7 +20,7 @@ export class DialogMgr {
   }
 
   /**
-   * Shows a dialog. Without anything to preload, the dialog is on the stage when the call returns. A closed dialog can
+   * Shows a dialog. If the dialog has nothing to preload, it is on the stage when the call returns. A closed dialog can
    * be opened again.
    */
   async open(dialog: BaseModule | null | undefined, animate = true): Promise<void> {

@@ -232,7 +232,7 @@ export class ModuleManager {
       ModuleManager._moduleCacheHashMap.add(namespace, true);
       return module;
     } catch (reason) {
-      // Remove the loading view that was shown above. After a lost connection, other code removes it. After a change of
+      // Remove the loading view that was shown above. Other code does this after a lost connection. After a change of
       // the map, other code removes the spinner, but not the fade to black.
       if (reason !== SCREENS_CLOSED && (fullScreen || reason !== PLACE_LEFT)) uncover();
       alert.showFWords(SHOWN_REASONS.find((each) => each === reason)?.desc ?? '');

@@ -142,8 +142,8 @@ export class UIManager {
   }
 
   /**
-   * Moves the bar above the modules, with its current currencies, until the owner releases it or closes. Call this
-   * again after changing the currencies.
+   * Moves the currency bar above the modules until `owner` closes or calls `releaseCoinBox`. Call this again after
+   * changing the currencies.
    */
   static showCoinBox(owner: unknown = UIManager): void {
     UIManager.commonMoney.bringToFront(owner);
