@@ -1,5 +1,5 @@
 /** Array methods that browsers from before 2023 do not have. */
-const LATE: Pick<unknown[], 'toSorted' | 'toReversed' | 'with'> & ThisType<unknown[]> = {
+const POLYFILLS: Pick<unknown[], 'toSorted' | 'toReversed' | 'with'> & ThisType<unknown[]> = {
   toSorted(compare) {
     return [...this].sort(compare);
   },
@@ -13,5 +13,5 @@ const LATE: Pick<unknown[], 'toSorted' | 'toReversed' | 'with'> & ThisType<unkno
   },
 };
 
-for (const [name, value] of Object.entries(LATE))
+for (const [name, value] of Object.entries(POLYFILLS))
   if (!(name in Array.prototype)) Object.defineProperty(Array.prototype, name, { value, writable: true });

@@ -3,10 +3,10 @@ import type { Place, Sprite } from './Sprite';
 /** Milliseconds within which a second tap counts as part of a double tap. */
 const DOUBLE_TAP = 300;
 /**
- * Limits on the distance between the two taps of a double tap, in stage pixels. `onScreen` applies if both taps are
+ * Limits on the distance between the two taps of a double tap, in stage pixels. `inSameNode` applies if both taps are
  * inside the bounds of the same large node, and `anywhere` if they are not.
  */
-const MAX_DISTANCE = { anywhere: 30, onScreen: 150 };
+const MAX_DISTANCE = { anywhere: 30, inSameNode: 150 };
 /**
  * Limit on the shorter side of a button, cell or row, in stage pixels. Inside such a node, the two taps of a double tap
  * can be any distance apart.
@@ -19,12 +19,18 @@ const LARGEST_BUTTON = 400;
  * not changed, so `hasJustChanged` does not protect it. Quick taps on the same unchanged button all count.
  */
 export class LastTap {
-  /** Whether a quick second tap is ignored even if the button has not changed. */
+  /**
+   * Whether to ignore the second tap of a double tap even if the button has not changed, for example because it would
+   * pay again.
+   */
   ignoresRepeat = false;
-  /** The time when the click handlers of the tap had finished. Before that, the player could not see their effect. */
+  /**
+   * When the click handlers of the tap had finished. The time for a double tap starts here, because the player could
+   * not see the effect of the tap before.
+   */
   private end = Number.POSITIVE_INFINITY;
   private readonly node: WeakRef<Sprite>;
-  private readonly meaning: unknown[];
+  private readonly actionKeys: unknown[];
   /** The list that contains the tapped button or cell, if any. */
   private readonly list?: WeakRef<Sprite>;
   private readonly row: unknown;
@@ -40,7 +46,7 @@ export class LastTap {
     private readonly hitAt: (place: Place) => Sprite,
   ) {
     this.node = new WeakRef(node);
-    this.meaning = meaningOf(node);
+    this.actionKeys = actionKeysOf(node);
     const list = ancestorsOf(node).find((each) => each.rowKeyOf(node) !== undefined);
     this.list = list && new WeakRef(list);
     this.row = list?.rowKeyOf(node);
@@ -49,7 +55,7 @@ export class LastTap {
     this.isRectangle = [0, width - 1].every((x) => [0, height - 1].every((y) => node.hitsSelf(x, y)));
   }
 
-  /** Whether a release at this place still makes a tap. Further away it is the end of a drag. */
+  /** Whether a release at this place ends a tap. A release further away ends a drag. */
   endsAt(place: Place): boolean {
     return distance(this.place, place) <= MAX_DISTANCE.anywhere;
   }
@@ -82,8 +88,8 @@ export class LastTap {
   }
 
   /**
-   * Whether a slow reply to the first tap has just removed the tapped button. The player may still be tapping there. A
-   * button that goes at once, because the tap has closed its screen, does not count: the player sees that.
+   * Whether the tapped button has only just disappeared, because the reply to the first tap was slow. The player may
+   * still be tapping on it. If a button disappears immediately, the player has seen that before `DOUBLE_TAP` is over.
    */
   private hasJustLostButton(time: number): boolean {
     return this.ignoresRepeat && this.isOnButton && (this.node.deref()?.wasJustHidden(time) ?? false);
@@ -93,7 +99,7 @@ export class LastTap {
     const away = distance(this.place, place);
     if (away <= MAX_DISTANCE.anywhere) return true;
     if (!this.isRectangle || !isBetween(place, this.corners)) return false;
-    return away <= MAX_DISTANCE.onScreen || this.isOnButton;
+    return away <= MAX_DISTANCE.inSameNode || this.isOnButton;
   }
 
   private get isOnButton(): boolean {
@@ -102,8 +108,8 @@ export class LastTap {
   }
 
   /**
-   * Whether the node is in another row of the list. Taps there count, because the list itself redirects them if its
-   * rows have moved.
+   * Whether the node is in another row of the list than the first tap. Taps on another row count, because the list
+   * itself redirects them if its rows have moved.
    */
   private isInOtherRow(node: Sprite): boolean {
     const row = this.list?.deref()?.rowKeyOf(node);
@@ -116,7 +122,7 @@ export class LastTap {
 
   private isUnchanged(node: Sprite): boolean {
     if (node !== this.node.deref()) return false;
-    return meaningOf(node).every((each, index) => each === this.meaning[index]);
+    return actionKeysOf(node).every((each, index) => each === this.actionKeys[index]);
   }
 }
 
@@ -129,7 +135,7 @@ function isBetween({ x, y }: Place, [one, other]: readonly [Place, Place]): bool
 }
 
 /** Returns values that change when a tap on the node would do something else, such as after a change of its label. */
-function meaningOf(node: Sprite): unknown[] {
+function actionKeysOf(node: Sprite): unknown[] {
   return ancestorsOf(node).map((each) => each.actionKeyOf(node));
 }
 

@@ -32,9 +32,9 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   /** Whether a click selects an item. */
   selectEnable = false;
   /**
-   * Returns a key that identifies an item, so that a tap still reaches the item if the rows have moved since the player
-   * aimed. Set it if a server reply replaces the items. Otherwise a new object counts as the same item if it is at the
-   * same index, and a tap may hit a row that has just appeared.
+   * Returns a key that identifies an item. Set this if server replies replace the items with new objects. Taps then
+   * still hit the right item after the rows have moved. Without this, a new object counts as the same item if its index
+   * is the same.
    */
   keyOf?: (item: Item) => unknown;
   /** Moves or scales a cell after the list has placed it. Called again whenever the list scrolls. */
@@ -114,8 +114,9 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   }
 
   /**
-   * For a button, the key is the row's item, so it stays the same when texts in the row change. For other parts of a
-   * row, the key changes with what the row shows.
+   * Returns a value that changes when a tap on this part of a row would do something else. For a button, this is the
+   * item, so changed texts in the row do not matter. For other parts, the value contains the texts and pictures of the
+   * row.
    */
   override actionKeyOf(part: Sprite): unknown {
     const cell = this.cells.find((each) => part.isWithin(each));
@@ -139,13 +140,13 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   /** Updates layout and content of all cells. Call it after a change inside the items. */
   refresh(): void {
-    const before = this.spots;
+    const before = this.rowPlaces;
     const known = new Map(this.visibleCells);
     this.arrange();
     for (const [index, cell] of known) {
       if (!this.visibleCells.has(index)) continue;
       const key = this.keyAt(index);
-      const hasMovedHere = key !== this.keys.get(cell) && before.some((spot) => spot.key === key);
+      const hasMovedHere = key !== this.keys.get(cell) && before.some((row) => row.key === key);
       if (hasMovedHere) withoutTapDelay(() => this.refillCell(cell, index));
       else this.fillCell(cell, index);
     }
@@ -162,11 +163,11 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     const past = this.rowHistory.stateSeenAt(time);
     if (!past || this.scrollBar?.isRunning) return place;
     const { x, y } = this.globalToLocal(place.x, place.y);
-    const now = this.spots;
-    const [meant, found] = [past, now].map((spots) => spots.find((spot) => this.covers(spot, x, y)));
+    const now = this.rowPlaces;
+    const [meant, found] = [past, now].map((places) => places.find((row) => this.covers(row, x, y)));
     if (!meant) return !found || this.wasBrieflyMissing(found, time) ? place : null;
-    const [before, after] = [past, now].map((spots) => spots.filter(({ key }) => key === meant.key));
-    if (after.some((spot) => spot.x === meant.x && spot.y === meant.y)) return place;
+    const [before, after] = [past, now].map((places) => places.filter(({ key }) => key === meant.key));
+    if (after.some((row) => row.x === meant.x && row.y === meant.y)) return place;
     if (before.length === 1 && after.length === 1)
       return this.localToGlobal(x + after[0].x - meant.x, y + after[0].y - meant.y);
     const isNextRow = past.some(({ key }) => key === found?.key);
@@ -176,21 +177,24 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   /** Whether a row was missing only for a moment. Lists are often empty until a reply brings the same rows again. */
   private wasBrieflyMissing({ key, x, y }: RowPlace, time: number): boolean {
     const before = this.rowHistory.stateBeforeBriefChange(time);
-    return before?.some((spot) => spot.key === key && spot.x === x && spot.y === y) ?? false;
+    return before?.some((row) => row.key === key && row.x === x && row.y === y) ?? false;
   }
 
-  /** Also true where a row has just disappeared, because the list must receive the taps that were aimed at it. */
+  /**
+   * Whether the list receives taps at a point. This includes places where a row has just disappeared, because the
+   * player may have aimed at that row.
+   */
   override hitsSelf(x: number, y: number): boolean {
     if (super.hitsSelf(x, y)) return true;
     const past = this.rowHistory.stateSeenAt(performance.now());
-    return past?.some((spot) => this.covers(spot, x, y)) ?? false;
+    return past?.some((row) => this.covers(row, x, y)) ?? false;
   }
 
-  private covers(spot: RowPlace, x: number, y: number): boolean {
-    return x >= spot.x && x < spot.x + this.cellWidth && y >= spot.y && y < spot.y + this.cellHeight;
+  private covers(row: RowPlace, x: number, y: number): boolean {
+    return x >= row.x && x < row.x + this.cellWidth && y >= row.y && y < row.y + this.cellHeight;
   }
 
-  private get spots(): RowPlace[] {
+  private get rowPlaces(): RowPlace[] {
     const { content } = this;
     return [...this.visibleCells.values()].map((cell) => ({
       key: this.keys.get(cell),
@@ -208,12 +212,12 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return !this.keyOf && key instanceof Object && !this.items.includes(key as Item);
   }
 
-  private recordChange(spots: RowPlace[]): void {
-    const now = this.spots;
-    const isSame = (spot: RowPlace, index: number) =>
-      spot.key === now[index].key && spot.x === now[index].x && spot.y === now[index].y;
-    if (spots.length === now.length && spots.every(isSame)) return;
-    this.rowHistory.addState(spots);
+  private recordChange(before: RowPlace[]): void {
+    const now = this.rowPlaces;
+    const isSame = (row: RowPlace, index: number) =>
+      row.key === now[index].key && row.x === now[index].x && row.y === now[index].y;
+    if (before.length === now.length && before.every(isSame)) return;
+    this.rowHistory.addState(before);
   }
 
   // ---- selection
@@ -404,8 +408,8 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   }
 
   /**
-   * Fills a cell with a row that was in another cell before. Taps count at once: the row itself has not changed, and
-   * recent changes in this cell belonged to the row that it showed before.
+   * Fills a cell with a row that another cell showed before. Taps on the row count at once, because the row itself has
+   * not changed. Earlier changes of this cell belonged to another row.
    */
   private refillCell(cell: Cell, index: number): void {
     cell.markShownAgain(DRAWN_LONG_AGO);

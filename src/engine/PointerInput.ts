@@ -39,8 +39,8 @@ export interface Touch {
   /** The current position on the stage. */
   place: Place;
   /**
-   * If true, the release sends no click, because the press has only stopped a scrolling list or was aimed at
-   * something else.
+   * If true, the release sends no click. The press has only stopped a scrolling list, or the player did not aim at the
+   * node that is now under the finger.
    */
   sendsNoClick?: boolean;
 }
@@ -60,8 +60,8 @@ const ALWAYS_SENT: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOUS
 /** Distance in page pixels that a finger can move and still count as resting where it was put down. */
 const SLIP = 10;
 /**
- * Distance in page pixels from which the reported position is that of the finger. Between `SLIP` and this distance, the
- * reported position catches up gradually, so that a dragged node does not jump.
+ * Distance in page pixels after which nodes receive the exact position of a finger. Between `SLIP` and this distance,
+ * the position that they receive gradually approaches the exact one, so that a dragged node does not jump.
  */
 const CAUGHT_UP = 30;
 
@@ -69,9 +69,9 @@ interface Press extends Touch {
   readonly start: Place;
   readonly native: PointerEvent;
   readonly tap: LastTap;
-  /** Draw time of the changes that the press itself has made. */
-  sight: DrawTime;
-  /** Whether `TapSeries` takes the press for accidental. */
+  /** When the changes made by the handlers of the press are first drawn. */
+  ownDrawTime: DrawTime;
+  /** Whether the press is accidental, as decided by `TapSeries`. */
   readonly isAccidental: boolean;
 }
 
@@ -88,7 +88,7 @@ export class PointerInput {
   /** Presses that were aimed at something that has changed or gone. The nodes receive them only if a drag follows. */
   private readonly heldBack = new Map<number, Press>();
   /** Where each finger was put down, until it has moved away from there. A mouse is exact and has no entry. */
-  private readonly starts = new Map<number, PointerEvent>();
+  private readonly touchStarts = new Map<number, PointerEvent>();
   private readonly series = new TapSeries((place) => this.pathAt(place));
   /**
    * The nodes under each pointer. The references are weak, so that a resting mouse does not keep a closed screen in
@@ -116,7 +116,7 @@ export class PointerInput {
   private onDown(native: PointerEvent, canvas: HTMLCanvasElement): void {
     if (native.button > 0 || this.isExtraFinger(native)) return;
     canvas.setPointerCapture(native.pointerId);
-    if (native.pointerType !== 'mouse') this.starts.set(native.pointerId, native);
+    if (native.pointerType !== 'mouse') this.touchStarts.set(native.pointerId, native);
     const place = this.placeOf(native);
     this.root.pointer = place;
     const path = this.pathAt(place);
@@ -129,7 +129,7 @@ export class PointerInput {
       start: place,
       native,
       tap: this.makeLastTap(path, place),
-      sight: nextDrawTime(),
+      ownDrawTime: nextDrawTime(),
       isAccidental,
       sendsNoClick: isAccidental || !this.isAimedHere(place, native.timeStamp),
     };
@@ -149,7 +149,7 @@ export class PointerInput {
   private sendPress(press: Press): void {
     this.pressed.set(press.native.pointerId, press);
     this.send(Events.MOUSE_DOWN, press.path, press.native);
-    press.sight = nextDrawTime();
+    press.ownDrawTime = nextDrawTime();
   }
 
   private onMove(native: PointerEvent): void {
@@ -184,19 +184,19 @@ export class PointerInput {
   }
 
   private release(press: Press, native: PointerEvent): void {
-    const { start, sight } = press;
+    const { start, ownDrawTime } = press;
     const time = press.native.timeStamp;
     const place = this.placeOf(native);
     const path = this.pathAt(place);
     const tap = press.tap.endsAt(place) ? press.tap : undefined;
     if (!tap || press.sendsNoClick) this.series.end();
     // The target of this tap, or of the last one, may have moved or gone while the finger was down.
-    const aim = tap && this.findTarget(start, time, sight);
-    const isSecondTap = this.isSecondTap(place, time, aim?.path[0]);
+    const target = tap && this.findTarget(start, time, ownDrawTime);
+    const isSecondTap = this.isSecondTap(place, time, target?.path[0]);
     this.send(Events.MOUSE_UP, path, native);
     if (isSecondTap || press.sendsNoClick) return;
     const clicked = path.filter((node) => press.path.includes(node));
-    if (tap && aim?.place !== start) this.clickTarget(start, aim, native);
+    if (tap && target?.place !== start) this.clickTarget(start, target, native);
     else this.click(clicked, place, tap, native);
   }
 
@@ -205,14 +205,15 @@ export class PointerInput {
     { start, path, isAccidental, native: { timeStamp } }: Press,
     native: PointerEvent,
   ): void {
-    const aim = isAccidental ? undefined : this.findTarget(start, timeStamp, undefined, path);
-    if (!aim || this.isSecondTap(start, timeStamp, aim.path[0])) return;
-    for (const type of [Events.MOUSE_DOWN, Events.MOUSE_UP]) this.send(type, aim.path, native, aim.place);
-    this.clickTarget(start, aim, native);
+    const target = isAccidental ? undefined : this.findTarget(start, timeStamp, undefined, path);
+    if (!target || this.isSecondTap(start, timeStamp, target.path[0])) return;
+    for (const type of [Events.MOUSE_DOWN, Events.MOUSE_UP])
+      this.send(type, target.path, native, target.place);
+    this.clickTarget(start, target, native);
   }
 
-  private clickTarget(start: Place, aim: TapTarget | undefined, native: PointerEvent): void {
-    if (aim) this.click(aim.path, aim.place, this.makeLastTap(aim.path, start), native);
+  private clickTarget(start: Place, target: TapTarget | undefined, native: PointerEvent): void {
+    if (target) this.click(target.path, target.place, this.makeLastTap(target.path, start), native);
   }
 
   private click(path: readonly Sprite[], place: Place, tap: LastTap | undefined, native: PointerEvent): void {
@@ -229,7 +230,7 @@ export class PointerInput {
     this.heldBack.delete(native.pointerId);
     if (this.pressed.delete(native.pointerId)) this.send(Events.MOUSE_UP, [this.root], native);
     this.moveOver([], native);
-    this.starts.delete(native.pointerId);
+    this.touchStarts.delete(native.pointerId);
   }
 
   private releaseAll(): void {
@@ -237,12 +238,12 @@ export class PointerInput {
   }
 
   private trackFinger(native: PointerEvent): void {
-    const start = this.starts.get(native.pointerId);
-    if (start && pageDistance(start, native) >= CAUGHT_UP) this.starts.delete(native.pointerId);
+    const start = this.touchStarts.get(native.pointerId);
+    if (start && pageDistance(start, native) >= CAUGHT_UP) this.touchStarts.delete(native.pointerId);
   }
 
   private placeOf(native: PointerEvent | WheelEvent): { x: number; y: number } {
-    const start = (native instanceof PointerEvent && this.starts.get(native.pointerId)) || native;
+    const start = (native instanceof PointerEvent && this.touchStarts.get(native.pointerId)) || native;
     const way = pageDistance(start, native);
     const share = way > SLIP ? ((way - SLIP) / way) * (CAUGHT_UP / (CAUGHT_UP - SLIP)) : 0;
     const between = (from: number, to: number) => from + (to - from) * share;
@@ -278,7 +279,7 @@ export class PointerInput {
     for (const node of path) {
       if (event.stopped && !(node === this.root && ALWAYS_SENT.has(type))) continue;
       event.currentTarget = node;
-      // A drag moves nodes smoothly, so they take taps immediately afterwards.
+      // Marks moves during a drag as smooth. Otherwise, taps on the moved nodes would be ignored for a moment.
       if (type === Events.CLICK) node.event(type, event);
       else asSmoothMove(() => node.event(type, event));
     }
@@ -296,8 +297,9 @@ export class PointerInput {
   }
 
   /**
-   * Finds the target of a tap whose press began at `time`. Returns undefined if the player has not had time to see
-   * it. Changes that the press itself has made (`own`) do not matter.
+   * Returns the target of a tap whose press began at `time`, or undefined if the target has changed so recently that
+   * the player could not see the change. Changes that were first drawn at `own` do not count, because the press itself
+   * has made them.
    */
   private findTarget(
     place: Place,
@@ -305,16 +307,16 @@ export class PointerInput {
     own?: DrawTime,
     path: readonly Sprite[] = this.pathAt(place),
   ): TapTarget | undefined {
-    let aim: TapTarget = { place, path };
-    for (const node of aim.path.toReversed()) {
+    let target: TapTarget = { place, path };
+    for (const node of target.path.toReversed()) {
       const now = node.correctTapPlace(place, time);
       if (now === place) continue;
-      aim = { place: now ?? place, path: now ? this.pathAt(now) : [] };
+      target = { place: now ?? place, path: now ? this.pathAt(now) : [] };
       // The target may have moved out of view.
-      if (!aim.path.includes(node)) return undefined;
+      if (!target.path.includes(node)) return undefined;
       break;
     }
-    return aim.path.some((node) => node.hasJustChanged(time, own)) ? undefined : aim;
+    return target.path.some((node) => node.hasJustChanged(time, own)) ? undefined : target;
   }
 
   private isSecondTap(place: Place, time: number, hit?: Sprite): boolean {

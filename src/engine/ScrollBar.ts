@@ -32,7 +32,7 @@ export class ScrollBar extends Sprite {
   rollRatio = 0.95;
   /** Number of pixels that a drag can go beyond the limits. */
   elasticDistance = 0;
-  /** Milliseconds in which the value returns to the limit after such a drag. */
+  /** Milliseconds in which the value returns to the limit after a drag beyond it. */
   elasticBackTime = 200;
   touchScrollEnable = true;
   mouseWheelEnable = true;
@@ -46,7 +46,7 @@ export class ScrollBar extends Sprite {
   private tweenTarget = 0;
   private area: Sprite | null = null;
   private thumb?: ScrollThumb;
-  private look = '';
+  private skinPath = '';
 
   private touchId = NO_TOUCH;
   private dragging = false;
@@ -55,14 +55,14 @@ export class ScrollBar extends Sprite {
   /** The value when the drag began. */
   private start = 0;
   /**
-   * Draw time of the last fast movement without a finger. Such a movement may end suddenly, so taps are ignored for a
+   * When the last fast movement without a finger was drawn. Such a movement may end suddenly, so taps are ignored for a
    * moment after it.
    */
   private lastFastMove = DRAWN_LONG_AGO;
   private last = { x: 0, y: 0 };
   /**
-   * Recent exact positions of the finger, to compute its speed. The positions in the events of nodes lag behind at
-   * first.
+   * Recent positions of the finger, to compute its speed. They come from the browser's events, because the positions in
+   * the engine's events are not exact at the start of a drag.
    */
   private recentPositions: { time: number; at: number }[] = [];
   /**
@@ -90,7 +90,7 @@ export class ScrollBar extends Sprite {
   get value(): number {
     return this.current;
   }
-  /** Setting the value ends a glide. */
+  /** Sets the value. Ends the glide after a drag, if there is one. */
   set value(value: number) {
     const next = this.limit(value);
     if (next === this.current) return;
@@ -99,8 +99,8 @@ export class ScrollBar extends Sprite {
   }
 
   /**
-   * The value at the end of a running tween, or else the current one. Buttons that scroll by steps count from here, so
-   * that no quick tap is lost.
+   * The value at the end of the running tween, or the current value if there is none. Buttons that scroll by steps add
+   * to this value, so that quick taps all count.
    */
   get goal(): number {
     return Tween.isMoving(this) ? this.tweenTarget : this.current;
@@ -155,10 +155,10 @@ export class ScrollBar extends Sprite {
   }
 
   get skin(): string {
-    return this.look;
+    return this.skinPath;
   }
   set skin(skin: string) {
-    this.look = skin;
+    this.skinPath = skin;
     if (skin) this.thumb ??= this.addChild(new ScrollThumb(this));
     if (this.thumb) this.thumb.visible = !!skin;
     this.showThumb();
@@ -210,7 +210,7 @@ export class ScrollBar extends Sprite {
     timer.clear(this, this.springBack);
   }
 
-  /** Follows the finger that was pressed last, unless another one is already dragging. */
+  /** Follows the last finger that was put down, unless another one is already dragging. */
   private onPress(event: SpriteEvent): void {
     if (!this.touchScrollEnable || this.dragging) return;
     if (this.highest === this.lowest && this.elasticDistance === 0) return;
@@ -245,7 +245,8 @@ export class ScrollBar extends Sprite {
     this.endDrag();
     if (!dragged && !this.gliding) return;
     this.speed = dragged ? this.speedAt(event.native.timeStamp) : 0;
-    // A flick counts as fast scrolling even if the value has reached its limit, because the player expects it to go on.
+    // A flick counts as fast scrolling even if the value has reached its limit, because the player expects the content
+    // to go on scrolling.
     this.noteSpeed(this.speed);
     this.gliding = true;
     timer.frameLoop(1, this, this.glide);
@@ -274,7 +275,7 @@ export class ScrollBar extends Sprite {
   }
 
   private endGlide(): void {
-    // The player may be about to stop the glide with a finger. That tap must not count.
+    // Ignores taps for a moment, because the player may only have wanted to stop the glide.
     if (this.gliding && this.wasJustFast) this.area!.markChanged(this.lastFastMove);
     this.gliding = false;
     this.enableChildren();
@@ -350,7 +351,7 @@ export class ScrollBar extends Sprite {
     const { deltaX, deltaY, deltaMode } = event.native as WheelEvent;
     const notches = (deltaY || deltaX) / (deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 100 : 3);
     this.run(this.limit(this.current + notches * this.scrollSize));
-    // Ignores a click in the same moment, because it was not aimed at the content that the wheel has moved there.
+    // Ignores clicks for a moment, because the player could not yet aim at the content that the wheel has moved there.
     if (this.wasJustFast) this.area!.markChanged(this.lastFastMove);
   }
 }

@@ -19,8 +19,8 @@ export interface HitArea {
 }
 
 /**
- * A node of the display tree. It holds a PixiJS container instead of extending it, because the same names mean other
- * things here: `width` is a layout size that never scales, and screens define their own `destroy`.
+ * A node of the display tree. It holds a PixiJS container instead of extending it, because some names have another
+ * meaning in PixiJS. Here, `width` is a layout size that never scales, and screens define their own `destroy`.
  */
 export class Sprite extends Appearance {
   readonly children: Sprite[] = [];
@@ -37,13 +37,13 @@ export class Sprite extends Appearance {
   /** Whether taps can hit the node at all. Set by the first pointer listener in the node or in one of its children. */
   interactive = false;
   /**
-   * Protects a node that spends, gives away or refuses something without a confirmation. Quick taps that began on
-   * another node do not hit it, see `TapSeries`.
+   * Whether the node ignores quick taps after another node has disappeared from the same place (see `TapSeries`). Set
+   * this for nodes that spend, give away or refuse something without a confirmation.
    */
   isDeliberate = false;
   /**
-   * Protects a node that nobody wants to open by accident. Works like `isDeliberate`, but only until the player has had
-   * time to look.
+   * Like `isDeliberate`, but the node accepts taps again sooner: one reaction time after the last tap. Set this for
+   * nodes that nobody wants to open by accident.
    */
   ignoresExtraTaps = false;
 
@@ -55,12 +55,15 @@ export class Sprite extends Appearance {
   private hasEdgePlacedChildren = false;
   private takesPointer?: boolean;
   private inLayout = true;
-  /** Draw time of the node's last change. */
+  /** When the node's last change was first drawn. */
   private changedAt = DRAWN_LONG_AGO;
-  /** Draw time of the change that last hid or removed the node. */
+  /** When the node was last hidden or removed, as seen on the screen. */
   protected hiddenAt?: DrawTime;
   private masking?: Mask;
-  /** The mask, if this node is its parent. It is not one of the `children`. */
+  /**
+   * The mask of this node, if it had no parent when it was set. This node is then its parent, but `children` does not
+   * contain it.
+   */
   private ownMask?: Sprite;
 
   // ---- place and size
@@ -229,8 +232,8 @@ export class Sprite extends Appearance {
   }
 
   /**
-   * A node that limits where this one is visible: only where the mask draws something. A mask without a parent is
-   * placed in this node's coordinates, and can be moved.
+   * The mask of this node: the node is visible only where the mask draws something. A mask without a parent is placed
+   * in the coordinates of this node.
    */
   get mask(): Sprite | null {
     return this.masking?.node ?? null;
@@ -293,8 +296,8 @@ export class Sprite extends Appearance {
   }
 
   /**
-   * Returns a value that changes when a tap on this part of the node would do something else. Undefined if it never
-   * changes.
+   * Returns a value that changes when a tap on this part of the node would do something else, for example the label of
+   * a button. Returns undefined if that never happens.
    */
   actionKeyOf(_part: Sprite): unknown {
     return undefined;
@@ -311,23 +314,23 @@ export class Sprite extends Appearance {
   }
 
   /**
-   * Marks the node as changed if it has changed since `lost`, when it was hidden: the player sees such a change only
-   * now. Does the same for the nodes inside it.
+   * Call this when the node is shown again, with the time when it was hidden. Nodes that have changed in the meantime
+   * ignore taps for a moment, because the player sees the changes only now.
    */
-  markShownAgain(lost: DrawTime): void {
-    if (this.changedAt.at >= lost.at) this.changedAt = nextDrawTime();
-    for (const child of this.children) if (child.interactive) child.markShownAgain(lost);
+  markShownAgain(hiddenAt: DrawTime): void {
+    if (this.changedAt.at >= hiddenAt.at) this.changedAt = nextDrawTime();
+    for (const child of this.children) if (child.interactive) child.markShownAgain(hiddenAt);
   }
 
   /**
-   * Whether the node has changed less than a reaction time before a tap, so that the player could not notice it.
-   * Changes with the draw time `own` do not count: the tap itself has made them.
+   * Whether the node has changed less than a reaction time before a tap, so that the player could not notice the
+   * change. Changes that were first drawn at `own` do not count, because the tap itself has made them.
    */
   hasJustChanged(time: number, own?: DrawTime): boolean {
     return this.changedAt !== own && isTooRecent(this.changedAt, time);
   }
 
-  /** Whether the node, or one around it, was hidden or removed less than a reaction time before a tap. */
+  /** Whether the node or one of its ancestors was hidden or removed less than a reaction time before a tap. */
   wasJustHidden(time: number): boolean {
     for (let node: Sprite | null = this; node && !node.isStage; node = node.parent) {
       const isAway = !node.visible || !node.parent;
@@ -412,8 +415,8 @@ export class Sprite extends Appearance {
 
   /**
    * Places and sizes the node to fit the stage. Runs when the node is added to the stage and when the stage's size
-   * changes, for parents before their children. Not needed for nodes that keep a distance to their parent's edges,
-   * such as `right`.
+   * changes, for parents before their children. Not needed if the distance to the parent's edges is set, for example
+   * with `right`.
    */
   fitStage?(): void;
 
@@ -422,7 +425,7 @@ export class Sprite extends Appearance {
     for (const child of [...this.children]) child.refit();
   }
 
-  /** The width of a node for which none was set. It reaches to the right end of the children. */
+  /** The width of the node if none was set. It reaches to the right edge of the children. */
   protected contentWidth(): number {
     let width = 0;
     for (const child of this.children) {
@@ -492,8 +495,8 @@ export class Sprite extends Appearance {
   }
 
   /**
-   * Marks the node as changed when it is shown, unless it was hidden and shown again within one frame. Nobody can
-   * notice that.
+   * Marks the node as changed when it is shown. Does nothing if the node was hidden in the same frame, because the
+   * player cannot notice that.
    */
   private markShown(): void {
     if (this.hiddenAt !== nextDrawTime()) this.markChanged();

@@ -8,10 +8,10 @@ import type { Place, Sprite } from './Sprite';
  */
 const SPREAD = 40;
 /**
- * `REST` is the pause that ends a series. `LOOK` is the time that the player needs to see what a tap has done. Both are
- * given as a number of reaction times.
+ * Times in a series of taps, as a number of reaction times. A pause of `PAUSE` ends the series. The player needs
+ * `TIME_TO_SEE` to see what a tap has done.
  */
-const [REST, LOOK] = [2, 1.25];
+const [PAUSE, TIME_TO_SEE] = [2, 1.25];
 
 /** The nodes under a tap, from the one hit up to the stage. */
 type Path = readonly Sprite[];
@@ -25,7 +25,7 @@ interface Tap {
   isHarmless: boolean;
   /** Whether the tap was ignored although the player had had time to see its target. */
   wasIgnored: boolean;
-  /** Whether a target of the series has gone, and no protected node has accepted a tap since. */
+  /** Whether a target of the series has disappeared, and no protected node has accepted a tap since then. */
   hasLostTarget: boolean;
 }
 
@@ -44,36 +44,37 @@ export class TapSeries {
   /** Whether a tap would be accidental: the target of the series has gone, and the tap would hit a protected node. */
   isAccidental(path: Path, place: Place, time: number): boolean {
     const { last } = this;
-    const guarded = protectedNodeIn(path);
-    if (!last || !guarded || !this.hasLostTarget(place, time)) return false;
+    const protectedNode = protectedNodeIn(path);
+    if (!last || !protectedNode || !this.hasLostTarget(place, time)) return false;
     const isRetry = last.wasIgnored && last.hitsSameTarget(path);
-    if (guarded.ignoresExtraTaps || isRetry) return !hasTimeToReact(last.time, time, 1);
+    if (protectedNode.ignoresExtraTaps || isRetry) return !hasTimeToReact(last.time, time, 1);
     // A protected node accepts taps again sooner after a tap on an unprotected one. For example, the player closes the
     // prize of a lottery and then plays again.
-    const isNextDraw = last.isHarmless && guarded === this.lastProtected?.deref();
-    return !isNextDraw || !hasTimeToReact(last.time, time, LOOK);
+    const isNextDraw = last.isHarmless && protectedNode === this.lastProtected?.deref();
+    return !isNextDraw || !hasTimeToReact(last.time, time, TIME_TO_SEE);
   }
 
   /** Adds the next tap to the series. Returns whether it is accidental. */
   addTap(path: Path, place: Place, time: number): boolean {
-    const strays = this.isAccidental(path, place, time);
-    const guarded = protectedNodeIn(path);
-    const isAccepted = guarded !== undefined && !strays;
+    const isAccidental = this.isAccidental(path, place, time);
+    const protectedNode = protectedNodeIn(path);
+    const isAccepted = protectedNode !== undefined && !isAccidental;
     const isNew = path.some((node) => node.hasJustChanged(time));
-    if (isAccepted && !isNew) this.lastProtected = new WeakRef(guarded);
+    if (isAccepted && !isNew) this.lastProtected = new WeakRef(protectedNode);
     this.last = {
       place,
       time,
       hitsSameTarget: targetCheckFor(path),
-      isHarmless: !guarded,
-      wasIgnored: strays && !isNew,
+      isHarmless: !protectedNode,
+      wasIgnored: isAccidental && !isNew,
       hasLostTarget: !isAccepted && this.hasLostTarget(place, time),
     };
-    return strays;
+    return isAccidental;
   }
 
   /**
-   * Ends the series after a drag, or a press that has stopped a scrolling list, because the player was looking there.
+   * Ends the series after a drag, or after a press that has stopped a scrolling list. The player has then looked at the
+   * screen, so the next tap is not accidental.
    */
   end(): void {
     this.last = undefined;
@@ -81,7 +82,7 @@ export class TapSeries {
 
   private hasLostTarget(place: Place, time: number): boolean {
     const { last } = this;
-    if (!last || hasTimeToReact(last.time, time, REST) || distance(place, last.place) > SPREAD) return false;
+    if (!last || hasTimeToReact(last.time, time, PAUSE) || distance(place, last.place) > SPREAD) return false;
     return last.hasLostTarget || !last.hitsSameTarget(this.pathAt(last.place));
   }
 }
@@ -93,11 +94,11 @@ const protectedNodeIn = (path: Path) => path.find((node) => node.isDeliberate ||
  */
 function targetCheckFor(path: Path): (now: Path) => boolean {
   const wasDeliberate = protectedNodeIn(path) !== undefined;
-  const thing = new WeakRef(protectedNodeIn(path) ?? path[0]);
+  const target = new WeakRef(protectedNodeIn(path) ?? path[0]);
   const row = protectedNodeIn(path)?.rowKeyOf(path[0]);
   return (now) => {
-    const guarded = protectedNodeIn(now);
-    if ((guarded !== undefined) !== wasDeliberate) return false;
-    return (guarded ?? now[0]) === thing.deref() && guarded?.rowKeyOf(now[0]) === row;
+    const protectedNode = protectedNodeIn(now);
+    if ((protectedNode !== undefined) !== wasDeliberate) return false;
+    return (protectedNode ?? now[0]) === target.deref() && protectedNode?.rowKeyOf(now[0]) === row;
   };
 }

@@ -4,7 +4,10 @@ const FILES = '/files/';
 const MAX_PARALLEL = 6;
 /** Milliseconds between two attempts to download a file. */
 const RETRY_DELAY = 500;
-/** Limit on attempts. All attempts together last until a lost connection has returned, or the game has reported it. */
+/**
+ * Number of attempts before a download fails. They take about 15 seconds. By then, a lost connection has returned, or
+ * the game has told the player about the loss.
+ */
 const TRIES = 30;
 /**
  * Priority of files that the first view of the garden does not need, but the next screens do. Music has a smaller
@@ -22,8 +25,8 @@ interface Waiting {
 
 const waiting: Waiting[] = [];
 let running = 0;
-let come = 0;
-/** Downloads have to wait if their priority number is this one or higher. */
+let finished = 0;
+/** Downloads with this priority number or a higher one have to wait. */
 let limit = Number.POSITIVE_INFINITY;
 
 /** Pauses or resumes the downloads that the screen does not need yet, so that the others are faster. */
@@ -54,7 +57,7 @@ export async function download(path: string, priority: number, reload: boolean):
     return await fetchWithRetry(path, reload);
   } finally {
     running--;
-    come++;
+    finished++;
     startWaiting();
   }
 }
@@ -62,7 +65,7 @@ export async function download(path: string, priority: number, reload: boolean):
 async function fetchWithRetry(path: string, reload: boolean): Promise<Blob | null> {
   const options: RequestInit = {
     cache: reload ? 'reload' : 'default',
-    // Other servers identify the player by a cookie.
+    // Sends cookies to other servers too, because they identify the player by a cookie.
     credentials: WHOLE_ADDRESS.test(path) ? 'include' : 'same-origin',
   };
   const address = fileUrl(path);
@@ -78,8 +81,8 @@ async function fetchWithRetry(path: string, reload: boolean): Promise<Blob | nul
 }
 
 /** Returns how many files have loaded since the page was opened, and how many are loading or waiting. */
-export function downloads(): { come: number; awaited: number } {
-  return { come, awaited: running + waiting.filter(({ priority }) => priority < limit).length };
+export function downloads(): { finished: number; pending: number } {
+  return { finished, pending: running + waiting.filter(({ priority }) => priority < limit).length };
 }
 
 export function isDownloading(): boolean {

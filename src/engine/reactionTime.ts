@@ -21,10 +21,11 @@ export const DRAWN_LONG_AGO: DrawTime = { at: Number.NEGATIVE_INFINITY };
 const JUMP_DISTANCE = 30;
 
 let next: DrawTime = { at: Number.POSITIVE_INFINITY };
-let isExpected = false;
+let isTapDelayOff = false;
 let isMoving = false;
 
-// In every frame, tweens, timelines and all other animations run between these two callbacks.
+// Movements between these two callbacks count as smooth. In every frame, tweens, timelines and all other animations run
+// between them.
 Ticker.shared.add(() => (isMoving = true), undefined, UPDATE_PRIORITY.INTERACTION);
 Ticker.shared.add(
   () => {
@@ -41,17 +42,17 @@ Ticker.shared.add(
  * `DRAWN_LONG_AGO`.
  */
 export function nextDrawTime(): DrawTime {
-  return isExpected ? DRAWN_LONG_AGO : next;
+  return isTapDelayOff ? DRAWN_LONG_AGO : next;
 }
 
 /** Makes a change after which taps count at once, such as showing rows that the player scrolls into view. */
 export function withoutTapDelay(change: () => void): void {
-  const before = isExpected;
-  isExpected = true;
+  const before = isTapDelayOff;
+  isTapDelayOff = true;
   try {
     change();
   } finally {
-    isExpected = before;
+    isTapDelayOff = before;
   }
 }
 
@@ -84,7 +85,7 @@ export function hasTimeToReact(from: number, to: number, times: number): boolean
   return to - from >= (times * reaction.time) / Ticker.shared.speed;
 }
 
-/** Milliseconds for which earlier states are kept. A press that lasts longer was not aimed at one of them. */
+/** Milliseconds for which earlier states are kept. A tap and the reaction time before it are shorter than this. */
 const MEMORY = 1000;
 
 /** Keeps earlier states of something, to find out what the player saw when they aimed a tap. */
@@ -108,7 +109,7 @@ export class StateHistory<State> {
   /** If the state that the player saw was shown for less than a reaction time, returns the state before it. */
   stateBeforeBriefChange(time: number): State | undefined {
     const index = this.states.findIndex(({ end }) => isTooRecent(end, time));
-    const [before, blink] = [this.states[index - 1], this.states[index]];
-    return before && !hasTimeToReact(before.end.at, blink.end.at, 1) ? before.state : undefined;
+    const [before, seen] = [this.states[index - 1], this.states[index]];
+    return before && !hasTimeToReact(before.end.at, seen.end.at, 1) ? before.state : undefined;
   }
 }

@@ -16,7 +16,7 @@ export class Spinner extends viewOf(LoadingSmallUI) {
   constructor() {
     super();
     this.on(Events.DISPLAY, this, () => {
-      this.loadedBefore = downloads().come;
+      this.loadedBefore = downloads().finished;
       this.share = 0;
       timer.once(PROGRESS_DELAY, this, this.startProgress);
     });
@@ -33,14 +33,14 @@ export class Spinner extends viewOf(LoadingSmallUI) {
    * falls.
    */
   private showProgress(): void {
-    const { come, awaited } = downloads();
-    if (awaited === 0) {
+    const { finished, pending } = downloads();
+    if (pending === 0) {
       this.txt.text = '';
       return;
     }
-    const newlyLoaded = come - this.loadedBefore;
-    this.loadedBefore = come;
-    this.share += ((1 - this.share) * newlyLoaded) / (newlyLoaded + awaited);
+    const newlyLoaded = finished - this.loadedBefore;
+    this.loadedBefore = finished;
+    this.share += ((1 - this.share) * newlyLoaded) / (newlyLoaded + pending);
     this.txt.text = `已加载 ${Math.floor(this.share * 100)}%`;
   }
 }

@@ -4,7 +4,7 @@ import * as xls from '../xls/xls';
 type Id = number | string;
 
 /** Highest level with its own picture of a building or seed. Higher levels use the same picture. */
-const LAST_LOOK = 5;
+const MAX_PICTURE_LEVEL = 5;
 /** Highest id of a battle skill. Skills with higher ids are prayers. */
 const LAST_BATTLE_SKILL = 1620000;
 
@@ -26,10 +26,11 @@ export const getBuildType = (area: number) => `commonRes/mapArea_${area}.png`;
 
 // buildings, seeds and other map items
 export const getBuildingPath = (id: Id, level = 1) =>
-  `res/itemUI/building/${id}/${Math.min(level, LAST_LOOK)}.png`;
+  `res/itemUI/building/${id}/${Math.min(level, MAX_PICTURE_LEVEL)}.png`;
 export const getBuildingIconPath = (id: Id) => `res/itemIcon/building/${id}.png`;
 export const getFamilyBuildingPath = (id: Id) => `res/itemIcon/familyBuilding/${id}.png`;
-export const getSeedPath = (id: Id, level = 1) => `res/itemUI/seed/${id}/${Math.min(level, LAST_LOOK)}.png`;
+export const getSeedPath = (id: Id, level = 1) =>
+  `res/itemUI/seed/${id}/${Math.min(level, MAX_PICTURE_LEVEL)}.png`;
 export const getSeedIconPath = (id: Id) => `res/itemIcon/seed/${id}.png`;
 export const getDecorationBigUI = (id: Id) => `res/itemLargeUI/decoration/${id}.png`;
 export const getFairyIconPath = (id: Id) => `res/itemIcon/fairySprite/${id}.png`;

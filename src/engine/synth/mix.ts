@@ -8,21 +8,21 @@ export type Stereo = Float32Array<ArrayBuffer>[];
 const REVERB_TIME = { loop: 2.2, once: 0.7 };
 /** Lengths of the delay lines that make the reverb, in samples. With a common divisor, they would sound metallic. */
 const DELAYS = [709, 887, 1087, 1291, 1493, 1733, 1979, 2243];
-/** Factors with which the delay lines are added to the sound. */
+/** For each delay line, whether it is added to the sound (1) or subtracted from it (-1). */
 const SIGNS = [1, 1, 1, -1, -1, 1, 1, 1];
-/** Factor of the filter that takes high tones from each echo. With 1, they would all stay. */
+/** Factor of the filter that removes high tones from each echo. With 1, the filter would remove nothing. */
 const BRIGHTNESS = 0.55;
-/** Limit on the samples, so that music and two effects can play at the same time without distortion. */
+/** Maximum value of a sample. With this limit, music and two effects can play at the same time without distortion. */
 const PEAK = 0.33;
 /** Number of samples in a tenth of a second. The loudness of a sound is measured over this time. */
-const MOMENT = 0.1 * RATE;
+const TENTH_OF_SECOND = 0.1 * RATE;
 /**
- * Frequencies in hertz. Tones below `RUMBLE` are removed. The ear hears tones below `DULL` weakly, and tones above
- * `KEEN` best.
+ * Frequencies in hertz. Tones below `RUMBLE` are removed. The ear hears tones below `LOW` weakly, and tones above
+ * `HIGH` best.
  */
-const [RUMBLE, DULL, KEEN] = [25, 120, 1500];
-/** Additional weight of tones above `KEEN` when the loudness is measured. The ear hears them 1.6 times as loud. */
-const KEENNESS = 0.6;
+const [RUMBLE, LOW, HIGH] = [25, 120, 1500];
+/** Additional weight of tones above `HIGH` when the loudness is measured. The ear hears them 1.6 times as loud. */
+const HIGH_TONES_WEIGHT = 0.6;
 const INAUDIBLE = 0.0003;
 
 /** Computes the samples of a score, with its reverb and loudness. */
@@ -32,7 +32,7 @@ export function mix(score: Score): Stereo {
   addReverb(played, score.room, echo);
   played.forEach(removeRumble);
   const channels = score.loop ? makeLoop(played, Math.round(score.loop * RATE)) : played;
-  const heard = loudest(channels, score.loop ? channels[0].length : MOMENT);
+  const heard = loudest(channels, score.loop ? channels[0].length : TENTH_OF_SECOND);
   const gain = Math.min(10 ** (score.loudness / 20) / heard, PEAK / Math.max(...channels.map(peakOf)));
   for (const channel of channels) for (let i = 0; i < channel.length; i++) channel[i] *= gain;
   return score.loop ? channels : trimEnd(channels);
@@ -66,30 +66,30 @@ function add(channel: Float32Array, samples: Float32Array, start: number, gain: 
  */
 function addReverb([left, right]: Stereo, share: number, seconds: number): void {
   const stretch = Math.min(...DELAYS);
-  const ways = DELAYS.map((length) => new Float32Array(length));
+  const delayLines = DELAYS.map((length) => new Float32Array(length));
   const places = DELAYS.map(() => 0);
   const echoes = DELAYS.map(() => new Float32Array(stretch));
   const shared = new Float32Array(stretch);
   for (let start = 0; start < left.length; start += stretch) {
     const count = Math.min(stretch, left.length - start);
     shared.fill(0);
-    for (const [k, way] of ways.entries()) {
+    for (const [k, line] of delayLines.entries()) {
       const echo = echoes[k];
-      const loss = 0.001 ** (way.length / RATE / seconds);
+      const loss = 0.001 ** (line.length / RATE / seconds);
       for (let i = 0, place = places[k], soft = echo[stretch - 1]; i < count; i++) {
-        soft += BRIGHTNESS * (way[place] * loss - soft);
+        soft += BRIGHTNESS * (line[place] * loss - soft);
         echo[i] = soft;
         shared[i] += (2 * soft) / DELAYS.length;
-        if (++place === way.length) place = 0;
+        if (++place === line.length) place = 0;
       }
     }
-    for (const [k, way] of ways.entries()) {
+    for (const [k, line] of delayLines.entries()) {
       const next = echoes[(k + 1) % DELAYS.length];
-      const fed = k & 2 ? 0.25 : -0.25;
+      const inputFactor = k & 2 ? 0.25 : -0.25;
       let place = places[k];
       for (let i = 0; i < count; i++) {
-        way[place] = next[i] - shared[i] + fed * (left[start + i] + right[start + i]);
-        if (++place === way.length) place = 0;
+        line[place] = next[i] - shared[i] + inputFactor * (left[start + i] + right[start + i]);
+        if (++place === line.length) place = 0;
       }
       places[k] = place;
     }
@@ -110,8 +110,8 @@ function removeRumble(channel: Float32Array): void {
 }
 
 /**
- * Makes a loop without a gap. Sound after the end is added to the start. The loop is then cut at the quietest point
- * just before the first beat, so that its start does not click.
+ * Makes a loop without a gap. Sound that fades out after the end is added to the start. The loop is then cut at the
+ * quietest point just before the first beat, so that its start does not click.
  */
 function makeLoop(channels: Stereo, length: number): Stereo {
   const rounds = channels.map((channel) => {
@@ -119,10 +119,10 @@ function makeLoop(channels: Stereo, length: number): Stereo {
     for (let i = length; i < channel.length; i++) round[i % length] += channel[i];
     return round;
   });
-  const stir = (i: number) =>
+  const amplitudeAt = (i: number) =>
     rounds.reduce((sum, round) => sum + Math.abs(round[i - 1]) + Math.abs(round[i]), 0);
   let cut = length - 1;
-  for (let i = length - 2 * MOMENT; i < length; i++) if (stir(i) < stir(cut)) cut = i;
+  for (let i = length - 2 * TENTH_OF_SECOND; i < length; i++) if (amplitudeAt(i) < amplitudeAt(cut)) cut = i;
   return rounds.map((round) => {
     const turned = new Float32Array(length);
     turned.set(round.subarray(cut));
@@ -132,11 +132,11 @@ function makeLoop(channels: Stereo, length: number): Stereo {
   });
 }
 
-/** Moves both ends of the loop towards zero, so gradually that nobody hears it. */
+/** Moves both ends of a loop gradually towards zero, so that the loop does not click when it repeats. */
 function flattenEnds(round: Float32Array): void {
   const offset = (round[0] + round[round.length - 1]) / 2;
-  for (let i = 0; i < MOMENT; i++) {
-    const share = (1 + Math.cos((Math.PI * i) / MOMENT)) / 2;
+  for (let i = 0; i < TENTH_OF_SECOND; i++) {
+    const share = (1 + Math.cos((Math.PI * i) / TENTH_OF_SECOND)) / 2;
     round[i] -= offset * share;
     round[round.length - 1 - i] -= offset * share;
   }
@@ -148,13 +148,13 @@ function flattenEnds(round: Float32Array): void {
  */
 function powersOf(channels: Stereo): Float32Array {
   const powers = new Float32Array(channels[0].length);
-  const [dull, keen] = [lowPassFactor(DULL), lowPassFactor(KEEN)];
+  const [lowFactor, highFactor] = [lowPassFactor(LOW), lowPassFactor(HIGH)];
   for (const channel of channels) {
     for (let i = 0, low = 0, middle = 0; i < channel.length; i++) {
-      low += dull * (channel[i] - low);
+      low += lowFactor * (channel[i] - low);
       const clear = channel[i] - low;
-      middle += keen * (clear - middle);
-      const heard = clear + KEENNESS * (clear - middle);
+      middle += highFactor * (clear - middle);
+      const heard = clear + HIGH_TONES_WEIGHT * (clear - middle);
       powers[i] += heard * heard;
     }
   }

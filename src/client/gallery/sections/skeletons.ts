@@ -10,7 +10,7 @@ type Clothes = Record<string, { partArr: { slotName: string; path: string; px: n
 
 const CLOTHES = 'res/json/clothItemInfo.json';
 /** Slots with pictures that are much larger than a person. */
-const AROUND = ['backdrop', 'stage', 'mount'];
+const LARGE_SLOTS = ['backdrop', 'stage', 'mount'];
 const RATES = [1, 3, 0.2, 0];
 
 class Skeletons extends viewOf(SkeletonsUI) {
@@ -66,7 +66,7 @@ class Skeletons extends viewOf(SkeletonsUI) {
 
 function wear(figure: SkeletonPlayer): void {
   const clothes = Object.values((res.get(CLOTHES) ?? {}) as Clothes).filter(({ partArr }) =>
-    partArr.every(({ slotName }) => !AROUND.includes(slotName)),
+    partArr.every(({ slotName }) => !LARGE_SLOTS.includes(slotName)),
   );
   for (let pieces = 0; pieces < 6; pieces++) {
     const piece = clothes[Math.floor(Math.random() * clothes.length)];
