@@ -12,7 +12,7 @@ interface Line {
   text: string;
 }
 
-const BETWEEN = 150;
+const DELAY_BETWEEN = 150;
 const GROWTH = 250;
 const STAY = 1500;
 const FADE = 300;
@@ -45,7 +45,7 @@ export class GainedWords extends viewOf(GainedWordsUI) {
     const words = lines.map((line) => new GainedWords(line));
     const step = GAP + (words[0]?.height ?? 0);
     for (const [index, each] of words.entries())
-      each.rise(stage.height / 2 + (index - (words.length - 1) / 2) * step, index * BETWEEN);
+      each.rise(stage.height / 2 + (index - (words.length - 1) / 2) * step, index * DELAY_BETWEEN);
   }
 
   override fitStage(): void {

@@ -14,7 +14,7 @@ const MAX_SOURCES = 3;
 const SOURCE_HEIGHT = 54;
 const MARGIN = 16;
 /** In the guide's steps with this `mainID`, the player taps `btnGo` in a tip. All other steps hide this button. */
-const GUIDED_JUMP = 21;
+const GO_BUTTON_MAIN_ID = 21;
 
 /** A tip with an item's description, how many the player owns, and where to get more. */
 export class ItemTip extends viewOf(ItemTipUI) {
@@ -26,7 +26,8 @@ export class ItemTip extends viewOf(ItemTipUI) {
     list.renderHandler = (cell, index) => {
       const { text, moduleId }: Source = list.array[index];
       cell.txt.text = text;
-      cell.btnGo.visible = moduleId > 0 && (!guide.isRunning() || guide.currentStep().mainID === GUIDED_JUMP);
+      cell.btnGo.visible =
+        moduleId > 0 && (!guide.isRunning() || guide.currentStep().mainID === GO_BUTTON_MAIN_ID);
       cell.btnGo.disabled = !SystemOpenManager.ins.checkOpenByModuleId(moduleId);
     };
   }

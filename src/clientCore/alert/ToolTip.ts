@@ -28,7 +28,7 @@ type Travel = (reqMap: number) => Promise<boolean>;
  * Returns the parameter for opening a feature's screen. For the production screen, this is `card`, the id of the card
  * to show (see `productionCardOf`). For all other screens, it comes from the feature's table row.
  */
-export function pageOf({ id, extraData }: xls.Row<'moduleOpen'>, card: unknown): unknown {
+export function screenParameterOf({ id, extraData }: xls.Row<'moduleOpen'>, card: unknown): unknown {
   if (id === PRODUCTION) return card;
   return extraData ? JSON.parse(extraData) : undefined;
 }
@@ -107,12 +107,12 @@ export class ToolTip {
     const row = xls.get('moduleOpen').get(id);
     if (!row?.name) return;
     const namespace = row.name.split('.')[0] as Namespace;
-    const page = pageOf(row, datum);
-    if (ModuleManager.isAt(namespace, page)) alert.showFWords(ALREADY_THERE);
+    const parameter = screenParameterOf(row, datum);
+    if (ModuleManager.isAt(namespace, parameter)) alert.showFWords(ALREADY_THERE);
     if (!SystemOpenManager.ins.checkOpenByModuleId(id, true)) return;
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
-    void ToolTip.enter(row, page);
+    void ToolTip.enter(row, parameter);
   }
 
   private static async enter({ name, reqMap }: xls.Row<'moduleOpen'>, datum: unknown): Promise<void> {

@@ -12,16 +12,16 @@ interface Point {
 /** Stage position of the warehouse icon at home, where collected items fly to. */
 export const WAREHOUSE_ICON: Point = { x: 66, y: 350 };
 
-const MANY = 5;
+const MAX_PICTURES = 5;
 /** Height in pixels by which the flight path rises above the higher one of its two ends. */
 const RISE = 70;
-const BETWEEN = 60;
+const DELAY_BETWEEN = 60;
 const DURATION = 700;
 
 /** Lets the picture of an item fly across the stage. If the count is above 1, several pictures follow each other. */
 export function flyItem(id: number, count: number, from: Point, to: Point): void {
-  const pictures = count > 1 ? MANY : 1;
-  for (let i = 0; i < pictures; i++) flyProduct(ItemsInfo.getItemIconUrl(id), i * BETWEEN, from, to);
+  const pictures = count > 1 ? MAX_PICTURES : 1;
+  for (let i = 0; i < pictures; i++) flyProduct(ItemsInfo.getItemIconUrl(id), i * DELAY_BETWEEN, from, to);
 }
 
 /** Lets one picture fly along a curve. */

@@ -72,7 +72,7 @@ export class ServerManager {
    * reconnect, the player has started nothing in between and needs no warning about lost replies.
    */
   private static tapAtLastReturn = stage.lastTap;
-  private static readonly returns = new Set<() => unknown>();
+  private static readonly reconnectHandlers = new Set<() => unknown>();
 
   static setup(): void {
     net.listen(pb.sc_sync_user_online, ServerManager, ServerManager.onTime);
@@ -97,7 +97,7 @@ export class ServerManager {
 
   /** Registers a function that runs after each reconnect, before the waiting requests continue. */
   static onReconnect(work: () => unknown): void {
-    ServerManager.returns.add(work);
+    ServerManager.reconnectHandlers.add(work);
   }
 
   /**
@@ -195,7 +195,7 @@ export class ServerManager {
     EventManager.event('reconnect_closes_screens');
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
-    for (const work of ServerManager.returns) await work();
+    for (const work of ServerManager.reconnectHandlers) await work();
     await ServerManager.returnHome();
   }
 

@@ -21,7 +21,7 @@ import { CoRoleInfo } from './CoRoleInfo';
 
 export const ALL_BADGES = 0;
 /** Ids of badges that no list shows. Their points still count. */
-const PARTY_BADGES = [7, 8];
+const HIDDEN_BADGES = [7, 8];
 const SORT_GROUP = 1000;
 const CLAIMED = '1';
 const REWARD_TITLE = '获得奖励';
@@ -76,7 +76,7 @@ export class CollectManager {
   getBadgeListBytype(type: number): CoBadgeInfo[] {
     return this._badgeHash
       .getValues()
-      .filter((badge) => (type === ALL_BADGES || badge.type === type) && !PARTY_BADGES.includes(badge.id))
+      .filter((badge) => (type === ALL_BADGES || badge.type === type) && !HIDDEN_BADGES.includes(badge.id))
       .sort((one, other) => this.sortLv(other) - this.sortLv(one));
   }
 

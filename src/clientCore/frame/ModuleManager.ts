@@ -63,7 +63,7 @@ const SHOWN_REASONS = [NOT_BUILT, ErrorCode.OUT_TIME];
 
 /** Layers that are hidden behind a full-screen module, so that they are not drawn. */
 const COVERED_LAYERS = [holds.map, holds.interface, holds.joystick];
-const INPUTS = [holds.mapInput, holds.interfaceInput, holds.joystickInput, holds.peopleNews];
+const INPUTS = [holds.mapInput, holds.interfaceInput, holds.joystickInput, holds.peopleUpdates];
 /**
  * Layout values that remove a button's distances to the edges of its parent. With these distances, the layout would
  * move the button back to its old place.

@@ -31,7 +31,7 @@ export const holds = {
   /**
    * Stops the other players on the map from moving and changing clothes. `PeopleManager` connects the code for this.
    */
-  peopleNews: new Hold(),
+  peopleUpdates: new Hold(),
   /** Blocks all taps, except on the layers above the loading screens. */
   input: new Hold((locked) => {
     LayerManager.loadingLayer.mouseThrough = !locked;

@@ -133,15 +133,15 @@ export class GuideStepControl {
     '5-26': pointAtExpand,
     '6-1': placeTeaHouse,
     '8-7': requestHighlight,
-    '12-1': swapButtons,
-    '13-1': () => enterOrSwap('adventure', [13, 3]),
+    '12-1': completeIfSwapped,
+    '13-1': () => continueIfOpen('adventure', [13, 3]),
     '14-11': () => LocalInfo.rainbowInfo.duration <= 0 && complete(),
-    '15-1': swapButtons,
-    '16-1': () => enterOrSwap('formation', [16, 3]),
-    '17-1': () => enterOrSwap('formation', [17, 3]),
-    '18-1': swapButtons,
-    '19-1': swapButtons,
-    '19-7': swapButtons,
+    '15-1': completeIfSwapped,
+    '16-1': () => continueIfOpen('formation', [16, 3]),
+    '17-1': () => continueIfOpen('formation', [17, 3]),
+    '18-1': completeIfSwapped,
+    '19-1': completeIfSwapped,
+    '19-7': completeIfSwapped,
     '20-1': standByTheTree,
     '21-1': standByTheTree,
     // If the screen is already open, ask it to highlight the target. Otherwise, the screen does so when it opens.
@@ -256,7 +256,7 @@ function plantRest(flowerId: number, [main, step]: Position): boolean {
   return true;
 }
 
-function swapButtons(): void {
+function completeIfSwapped(): void {
   if (showsAdventureSet()) complete();
 }
 
@@ -264,9 +264,9 @@ function swapButtons(): void {
  * If the screen is already open, continues at the step `inside` and asks the screen to highlight the target. Otherwise,
  * the player first has to open the screen with the buttons at home.
  */
-function enterOrSwap(screen: 'adventure' | 'formation', inside: Position): void {
+function continueIfOpen(screen: 'adventure' | 'formation', inside: Position): void {
   if (!ModuleManager.checkModuleOpen(screen)) {
-    swapButtons();
+    completeIfSwapped();
     return;
   }
   jump(inside);

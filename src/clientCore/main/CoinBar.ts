@@ -24,7 +24,7 @@ export class CoinBar extends viewOf(MainMoneyUI) {
    * Screens that have brought the bar to the front, with the currencies that each has chosen. The bar shows the
    * currencies of the last screen.
    */
-  private readonly lifted = new Map<unknown, readonly number[]>();
+  private readonly currenciesByScreen = new Map<unknown, readonly number[]>();
 
   constructor() {
     super();
@@ -44,8 +44,8 @@ export class CoinBar extends viewOf(MainMoneyUI) {
   }
 
   bringToFront(owner: unknown): void {
-    this.lifted.delete(owner);
-    this.lifted.set(
+    this.currenciesByScreen.delete(owner);
+    this.currenciesByScreen.set(
       owner,
       this.listMoney.array.filter((id) => id !== EMPTY),
     );
@@ -57,14 +57,14 @@ export class CoinBar extends viewOf(MainMoneyUI) {
    * screens again and shows the currencies `ids`.
    */
   release(owner: unknown, ids: readonly number[]): void {
-    this.lifted.delete(owner);
-    this.setMoneyIds([...this.lifted.values()].at(-1) ?? ids);
+    this.currenciesByScreen.delete(owner);
+    this.setMoneyIds([...this.currenciesByScreen.values()].at(-1) ?? ids);
     this.addToLayer();
   }
 
   /** Adds the bar to its layer again, above the other nodes there. */
   addToLayer(): void {
-    const layer = this.lifted.size > 0 ? LayerManager.upMainLayer : LayerManager.uiLayer;
+    const layer = this.currenciesByScreen.size > 0 ? LayerManager.upMainLayer : LayerManager.uiLayer;
     layer.addChild(this);
   }
 

@@ -40,9 +40,9 @@ type HomeView = ViewOf<typeof HomeMainUIUI>;
 interface Screen {
   name: ModuleName;
   /** Name of the action that is reported to the guide when the player taps the control. */
-  step?: string;
+  guideAction?: string;
   /** Whether the action is reported just after the screen has begun to open, instead of before. */
-  late?: boolean;
+  reportsAfterOpening?: boolean;
 }
 
 /** The screen that each control opens. */
@@ -51,24 +51,28 @@ const SCREENS = {
   listElf: { name: 'elfEnergy.ElfEnergyModule' },
   btnVipPet: { name: 'flowerPet.FlowerPetModule' },
   btnFriend: { name: 'friends.FriendMainModule' },
-  btnShop: { name: 'shoppingMall.ShoppingMallModule', step: 'UIShopIconClick' },
+  btnShop: { name: 'shoppingMall.ShoppingMallModule', guideAction: 'UIShopIconClick' },
   btnMail: { name: 'mail.MailModule' },
-  btnAct: { name: 'activity.ActivityModule', step: 'clickActIcon', late: true },
+  btnAct: { name: 'activity.ActivityModule', guideAction: 'clickActIcon', reportsAfterOpening: true },
   btnCharge: { name: 'rechargeActivity.RechargeActivityModule' },
   btnLuckyDraw: { name: 'luckyDrawActivity.LuckyDrawActivityModule' },
   btnLimit: { name: 'littleCharge.LittleChargeModule' },
   btnNewbie: { name: 'newbieGift.NewbieGiftModule' },
   btnFirstRecharge: { name: 'firstRechargeGift.FirstRechargeGift' },
-  btnTask: { name: 'task.TaskModule', step: 'UITaskIconClick' },
-  btnCloth: { name: 'clothChange.ClothChangeModule', step: 'UIClothIconClick' },
-  btnBless: { name: 'spirittree.SpirittreeModule', step: 'UISpiritTreeIconClick' },
+  btnTask: { name: 'task.TaskModule', guideAction: 'UITaskIconClick' },
+  btnCloth: { name: 'clothChange.ClothChangeModule', guideAction: 'UIClothIconClick' },
+  btnBless: { name: 'spirittree.SpirittreeModule', guideAction: 'UISpiritTreeIconClick' },
   btnCollect: { name: 'collection.CollectionModule' },
-  btnWorldMap: { name: 'worldMap.WorldMapModule', step: 'clickSelfUIWorldMapBtn', late: true },
-  btnProduce: { name: 'produce.ProduceModule', step: 'UIProduceIconClick' },
-  btnOrder: { name: 'orderSystem.OrderSystemModule', step: 'UIOrderIconClick' },
-  btnRoleTrain: { name: 'formation.FormationModule', step: 'UIRoleTrainIconClick' },
-  btnRoleRelation: { name: 'roleChain2.RoleChainModule', step: 'UIRoleRelationIconClick' },
-  btnAdventure: { name: 'adventure.AdventureModule', step: 'UIAdventureIconClick' },
+  btnWorldMap: {
+    name: 'worldMap.WorldMapModule',
+    guideAction: 'clickSelfUIWorldMapBtn',
+    reportsAfterOpening: true,
+  },
+  btnProduce: { name: 'produce.ProduceModule', guideAction: 'UIProduceIconClick' },
+  btnOrder: { name: 'orderSystem.OrderSystemModule', guideAction: 'UIOrderIconClick' },
+  btnRoleTrain: { name: 'formation.FormationModule', guideAction: 'UIRoleTrainIconClick' },
+  btnRoleRelation: { name: 'roleChain2.RoleChainModule', guideAction: 'UIRoleRelationIconClick' },
+  btnAdventure: { name: 'adventure.AdventureModule', guideAction: 'UIAdventureIconClick' },
   btnTrain: { name: 'adventureAct.AdventureActModule' },
 } satisfies Partial<Record<keyof HomeView, Screen>>;
 
@@ -167,10 +171,10 @@ export class HomeMainUI extends MainInterface<HomeView> {
     onClick(button, this, () => UIManager.enabledBtns && act.call(this));
   }
 
-  private openScreen({ name, step = '', late = false }: Screen): void {
-    if (step && !late) guide.reportAction(step);
+  private openScreen({ name, guideAction = '', reportsAfterOpening = false }: Screen): void {
+    if (guideAction && !reportsAfterOpening) guide.reportAction(guideAction);
     void ModuleManager.open(name);
-    if (late) guide.reportAction(step);
+    if (reportsAfterOpening) guide.reportAction(guideAction);
   }
 
   private openWarehouse(): void {

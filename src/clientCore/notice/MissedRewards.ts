@@ -57,8 +57,8 @@ export class MissedRewards {
       owner.isReconnecting = true;
       owner.shownMeanwhile = [];
     });
-    EventManager.on('reply_received', owner, owner.onReply);
-    EventManager.on('reply_lost', owner, owner.onReplyMissed);
+    EventManager.on('reply_received', owner, owner.forgetGainsSince);
+    EventManager.on('reply_lost', owner, owner.keepGainsSince);
     EventManager.on('reconnected', owner, owner.showMissed);
   }
 
@@ -112,14 +112,14 @@ export class MissedRewards {
    * Forgets the items that arrived after a request was sent (at the time `since`). The screen that gets the reply shows
    * them.
    */
-  private static onReply(since: number): void {
+  private static forgetGainsSince(since: number): void {
     MissedRewards.gains = MissedRewards.gains.filter(({ time }) => time < since);
   }
 
   /** Keeps the items of a lost reply. This must happen at once, or the reply to another request would remove them. */
-  private static onReplyMissed(since: number): void {
+  private static keepGainsSince(since: number): void {
     MissedRewards.missed.push(...MissedRewards.gains.filter(({ time }) => time >= since));
-    MissedRewards.onReply(since);
+    MissedRewards.forgetGainsSince(since);
   }
 
   /**

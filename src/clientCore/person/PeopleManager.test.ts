@@ -118,11 +118,11 @@ test('messages about the next map are not lost while it loads', async () => {
 
 test('people do not move while screens cover the map, and are at their latest positions afterwards', async () => {
   enterMap([1, 2], 400);
-  holds.peopleNews.take(test);
+  holds.peopleUpdates.take(test);
   await push('notify_user_move_in_map', { uid: 1, pos: { x: 500, y: 300 } });
   await push('notify_user_quit_map', { uid: 2 });
   await vi.waitFor(() => expect(people.has(2)).toBe(false));
   expect(people.get(1)).toMatchObject({ x: 10, y: 100 });
-  holds.peopleNews.release(test);
+  holds.peopleUpdates.release(test);
   expect(people.get(1)).toMatchObject({ x: 500, y: 300 });
 });

@@ -80,7 +80,7 @@ export class PeopleManager {
     this.messages.listen(pb.sc_notify_user_move_in_map, this, this.onMove);
     this.messages.listen(pb.sc_notify_user_change_cloth_in_map, this, this.onChangeCloth);
     this.startListen();
-    holds.peopleNews.connect((held) => (held ? this.stopListen() : this.startListen()));
+    holds.peopleUpdates.connect((held) => (held ? this.stopListen() : this.startListen()));
     timer.frameLoop(1, this, this.update);
     registerNodeFinder('player', () => player.figure);
     registerNodeFinder('people', (uid) =>

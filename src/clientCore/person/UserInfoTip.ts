@@ -32,7 +32,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
   /** Latest known data of players, by their id. */
   private static readonly users = new HashMap<pb.UserBase>();
   /** The node that the tip describes. Set before the tip shows, while the player's data loads. */
-  private static shown?: { owner: Sprite };
+  private static current?: { owner: Sprite };
 
   private user!: pb.UserBase;
   private doll?: Person2;
@@ -50,8 +50,8 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
   static async showTips(owner: Sprite | null | undefined, player: pb.UserBase | number): Promise<void> {
     UserInfoTip.hideTips();
     if (!owner) return;
-    const shown = { owner };
-    UserInfoTip.shown = shown;
+    const current = { owner };
+    UserInfoTip.current = current;
     owner.on(Events.UNDISPLAY, UserInfoTip, UserInfoTip.hideTips);
     stage.on(Events.MOUSE_DOWN, UserInfoTip, UserInfoTip.onPress);
     const known = typeof player === 'number' ? UserInfoTip.users.get(player) : player;
@@ -59,12 +59,12 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
     if (typeof player !== 'number') return;
     const { userInfos } = await net.sendAndWait(new pb.cs_get_user_base_info({ uids: [player] }));
     UserInfoTip.refreshUserInfo(userInfos[0]);
-    if (UserInfoTip.shown === shown) UserInfoTip.tip.show(userInfos[0], owner);
+    if (UserInfoTip.current === current) UserInfoTip.tip.show(userInfos[0], owner);
   }
 
   static hideTips(): void {
-    UserInfoTip.shown?.owner.off(Events.UNDISPLAY, UserInfoTip, UserInfoTip.hideTips);
-    UserInfoTip.shown = undefined;
+    UserInfoTip.current?.owner.off(Events.UNDISPLAY, UserInfoTip, UserInfoTip.hideTips);
+    UserInfoTip.current = undefined;
     stage.off(Events.MOUSE_DOWN, UserInfoTip, UserInfoTip.onPress);
     UserInfoTip.tip.removeSelf();
   }
@@ -84,7 +84,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
   }
 
   private static onPress({ target }: SpriteEvent): void {
-    if (!target.isWithin(UserInfoTip.tip) && !target.isWithin(UserInfoTip.shown!.owner))
+    if (!target.isWithin(UserInfoTip.tip) && !target.isWithin(UserInfoTip.current!.owner))
       UserInfoTip.hideTips();
   }
 

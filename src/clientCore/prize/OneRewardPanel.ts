@@ -8,8 +8,8 @@ import { PRIZE } from '#rules/prize';
 import { OncePanelUI } from '#ui/prize/OncePanelUI';
 import { isFairy, type RewardInfo } from './prizes';
 
-const FIGURE = { width: 310, height: 465 };
-const THING = { width: 220, height: 220 };
+const FIGURE_SIZE = { width: 310, height: 465 };
+const ITEM_SIZE = { width: 220, height: 220 };
 
 export const cardOf = (type: number) => `unpack/spirittree/${type}.png`;
 
@@ -35,7 +35,7 @@ export class OneRewardPanel extends viewOf(OncePanelUI) {
 
   showReward(prize: RewardInfo): void {
     const { godTreeType, reward, decomp } = prize;
-    const { width, height } = isFairy(prize) || godTreeType === PRIZE.ROLE ? FIGURE : THING;
+    const { width, height } = isFairy(prize) || godTreeType === PRIZE.ROLE ? FIGURE_SIZE : ITEM_SIZE;
     this.imgBg.skin = cardOf(godTreeType);
     // Clear the old picture. Otherwise the previous prize stays visible until the new picture has loaded.
     this.mcItemImg.skin = '';

@@ -1,5 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
-import { pageOf } from '#clientCore/alert/ToolTip';
+import { screenParameterOf } from '#clientCore/alert/ToolTip';
 import { productionCardOf } from '#clientCore/data/producerOf';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { hasDebugKeys } from '#clientCore/frame/hasDebugKeys';
@@ -92,7 +92,10 @@ export class MapExpandModule extends viewOf(mapExpandUI) {
     const place = xls.get('moduleOpen').get(system_interface);
     if (!place) return;
     if (place.name !== 'family.FamilyModule')
-      void ModuleManager.openUnchecked(place.name, pageOf(place, productionCardOf(task_condition.v2)));
+      void ModuleManager.openUnchecked(
+        place.name,
+        screenParameterOf(place, productionCardOf(task_condition.v2)),
+      );
     else if (FamilyMgr.ins.checkInFamily()) void FamilyMgr.ins.openFamily();
     else alert.showSmall('还没有家族', { btnType: alert.Btn_Type.ONLY_SURE });
   }
