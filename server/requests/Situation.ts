@@ -23,19 +23,19 @@ export class Situation {
   /**
    * Returns the saved data of a feature for the player, or for `who`. The caller changes it to prepare the request.
    */
-  readonly kept = (name: string, who = this.player): any => {
+  readonly savedData = (name: string, who = this.player): any => {
     trackPlayerData(who, [name]);
     return update(who.data, { [name]: who.data[name] ?? {} })[name];
   };
 
   /** Gives the player items until there are at least these amounts. */
-  readonly has = (...items: { v1: number; v2: number }[]): void => {
+  readonly ensureItems = (...items: { v1: number; v2: number }[]): void => {
     const missing = items.map(({ v1: id, v2 }) => ({ id, cnt: Math.max(0, v2 - count(this.player, id)) }));
     give(this.world, this.player, missing);
   };
 
   /** Runs a request that must come before the tested one, as the player or as `who`. */
-  readonly did = <Name extends keyof Requests>(
+  readonly runRequest = <Name extends keyof Requests>(
     name: Name,
     fields: Asked<Name> = {},
     who = this.player,
@@ -48,9 +48,9 @@ export class Situation {
   };
 
   /** Prepares and runs a request that must come before the tested one. Returns the fields of that request. */
-  readonly after = <Name extends keyof Requests>(name: Name): Asked<Name> => {
+  readonly prepareAndRun = <Name extends keyof Requests>(name: Name): Asked<Name> => {
     const fields = preparations[name]!(this);
-    this.did(name, fields);
+    this.runRequest(name, fields);
     return fields;
   };
 }

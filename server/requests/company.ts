@@ -22,18 +22,18 @@ import { enterMap, homeKey } from '../map';
 import { growingIn, readyIn } from './garden';
 import type { Preparations, Situation } from './Situation';
 
-function befriend({ world, player, friend, kept, did }: Situation): void {
+function befriend({ world, player, friend, savedData, runRequest }: Situation): void {
   if (areFriends(world, player, friend.uid)) return;
-  for (const who of [player, friend]) update(kept('friends', who), { refuses: false, blocked: [] });
-  did('apply_add_friend', { friendUid: [friend.uid] });
-  did('response_apply_friend', { operate: 1, friendUid: [player.uid] }, friend);
+  for (const who of [player, friend]) update(savedData('friends', who), { refuses: false, blocked: [] });
+  runRequest('apply_add_friend', { friendUid: [friend.uid] });
+  runRequest('response_apply_friend', { operate: 1, friendUid: [player.uid] }, friend);
 }
 
 /** Puts the player into the friend's garden. None of the daily actions there is used up. */
 function visitFriend(given: Situation): void {
   befriend(given);
   enterMap(given.world, given.player, homeKey(given.friend), null);
-  given.kept('visits').done = [];
+  given.savedData('visits').done = [];
 }
 
 /** Removes the player from the family. If the player is its chief, the family is disbanded. */
@@ -73,7 +73,7 @@ export const company: Preparations = {
   get_friend_gifts(given) {
     befriend(given);
     friendsOf(given.world, given.player).get(given.friend.uid)!.isGift = 1;
-    given.kept('friendGifts').count = 0;
+    given.savedData('friendGifts').count = 0;
     return { friendIds: [given.friend.uid] };
   },
   get_home_friend_info: ({ friend }) => ({ homeId: friend.uid }),
@@ -89,18 +89,18 @@ export const company: Preparations = {
     visitFriend(given);
     return { homeId: given.friend.uid, getTime: readyIn(given.world, given.friend).getTime };
   },
-  chat_component_opt({ world, player, has, kept }) {
+  chat_component_opt({ world, player, ensureItems, savedData }) {
     const { chatType, chatId, ...terms } = tableRows('chatType').find(({ chatPrice }) => chatPrice.v1 > 0)!;
     givePetCard(world, player, terms.babyLimit);
-    kept('chat').unlocked = {};
-    has(terms.chatPrice);
+    savedData('chat').unlocked = {};
+    ensureItems(terms.chatPrice);
     return { compId: chatType, optId: 1, objectId: chatId };
   },
 
-  create_family({ world, player, has }) {
+  create_family({ world, player, ensureItems }) {
     leaveFamily(world, player);
     const { badgeType, badgeBase, createCost } = row('family', 1)!;
-    has(createCost);
+    ensureItems(createCost);
     const badge = { badgeType: badgeType.v1, badgeBase: badgeBase.v1 };
     return { familyName: `花语${player.uid}`, declaration: '一起浇花吧', ...badge };
   },
@@ -138,7 +138,7 @@ export const company: Preparations = {
   },
   family_donate(given) {
     ownFamily(given);
-    given.kept('familyDonations').count = 0;
+    given.savedData('familyDonations').count = 0;
     return { buildId: BaseBuild.TREE, level: 1 };
   },
   family_map_build_opt(given) {
@@ -150,15 +150,15 @@ export const company: Preparations = {
   },
   family_shop_buy_item(given) {
     ownFamily(given);
-    given.kept('familyShop').counts = {};
-    given.kept('commonShop').counts = {};
+    given.savedData('familyShop').counts = {};
+    given.savedData('commonShop').counts = {};
     return { itemId: tableRows('familyShop')[0].itemId, num: 1 };
   },
   create_family_suit_clothes(given) {
     ownFamily(given);
     const [{ clothId, materials, pay }] = tableRows('familyClothStore');
-    delete given.kept('clothes').owned[clothId];
-    given.has(...materials, pay);
+    delete given.savedData('clothes').owned[clothId];
+    given.ensureItems(...materials, pay);
     return { clothesid: clothId };
   },
 

@@ -26,12 +26,12 @@ export const readyIn = (world: World, owner: Player) =>
   inGarden(world, owner, (item) => item.workshop && isReady(world, owner, item));
 
 /** Prepares an order that the player can deliver at once. */
-function order({ kept, has, did }: Situation) {
-  did('get_user_order_info');
-  const [first] = kept('orders').orders;
+function order({ savedData, ensureItems, runRequest }: Situation) {
+  runRequest('get_user_order_info');
+  const [first] = savedData('orders').orders;
   first.readyAt = 0;
-  kept('orderCounts').delivered = 0;
-  has(...first.goods.map(({ id, cnt }: { id: number; cnt: number }) => ({ v1: id, v2: cnt })));
+  savedData('orderCounts').delivered = 0;
+  ensureItems(...first.goods.map(({ id, cnt }: { id: number; cnt: number }) => ({ v1: id, v2: cnt })));
   return { getTime: first.getTime };
 }
 
@@ -54,8 +54,8 @@ export const garden: Preparations = {
     return { getTime, addNum: 1 };
   },
   get_some_build_product: ({ world, player }) => ({ getTime: readyIn(world, player).getTime, num: 1 }),
-  some_product_quick_finish({ world, player, has }) {
-    has({ v1: STAR_DUST, v2: 1000 });
+  some_product_quick_finish({ world, player, ensureItems }) {
+    ensureItems({ v1: STAR_DUST, v2: 1000 });
     return { getTime: growingIn(world, player).getTime };
   },
   build_upgrade_level({ world, player }) {
@@ -63,42 +63,42 @@ export const garden: Preparations = {
     workshop!.level = 1;
     return { getTime };
   },
-  open_product_cast({ has, kept }) {
+  open_product_cast({ ensureItems, savedData }) {
     const [{ paperId }] = tableRows('castHouse');
-    kept('workShop').learned = [];
-    has({ v1: paperId, v2: 1 });
+    savedData('workShop').learned = [];
+    ensureItems({ v1: paperId, v2: 1 });
     return { castId: paperId };
   },
-  cast_product_build({ has, kept }) {
+  cast_product_build({ ensureItems, savedData }) {
     const [{ paperId, materials }] = tableRows('castHouse');
-    kept('workShop').learned = [paperId];
-    has(...materials);
+    savedData('workShop').learned = [paperId];
+    ensureItems(...materials);
     return { castId: paperId, num: 1 };
   },
 
-  open_science_tree({ has, kept }) {
+  open_science_tree({ ensureItems, savedData }) {
     const [{ sciId, itemNeed }] = tableRows('scienceTreeUnlock');
-    kept('scienceTree').levels = {};
-    has(...itemNeed);
+    savedData('scienceTree').levels = {};
+    ensureItems(...itemNeed);
     return { sciId };
   },
-  upgrade_science_tree({ has, after }) {
-    const { sciId } = after('open_science_tree');
-    has(...tableRows('scienceTree')[0].itemNeed);
+  upgrade_science_tree({ ensureItems, prepareAndRun }) {
+    const { sciId } = prepareAndRun('open_science_tree');
+    ensureItems(...tableRows('scienceTree')[0].itemNeed);
     return { sciId };
   },
-  spirit_tree_upgrade_level({ has, kept }) {
-    kept('spiritTree').level = 1;
+  spirit_tree_upgrade_level({ ensureItems, savedData }) {
+    savedData('spiritTree').level = 1;
     const levels = tableRows('manageBuildingUpdate').filter(
       (each) => each.buildingTypeId === TREE_BUILDING_TYPE,
     );
-    has(...levels.find(({ level }) => level === 2)!.item);
+    ensureItems(...levels.find(({ level }) => level === 2)!.item);
     return {};
   },
-  map_open_area({ kept, did }) {
-    did('get_task_info');
-    for (const task of row('extensionConsume', 1)!.Currency) kept('tasks').done[task] = true;
-    kept('areas').opened = [];
+  map_open_area({ savedData, runRequest }) {
+    runRequest('get_task_info');
+    for (const task of row('extensionConsume', 1)!.Currency) savedData('tasks').done[task] = true;
+    savedData('areas').opened = [];
     return { mapId: HOME_MAP, areaId: expandableAreas(tableRows('extensionBase'), [])[0] };
   },
 
@@ -106,13 +106,13 @@ export const garden: Preparations = {
   submit_order: order,
   god_leaves_submit_order: order,
   god_leaves_speed_up_refresh_time: order,
-  reduce_senior_order_cd_time({ world, kept, has, did }) {
-    did('get_all_senior_order');
-    const [pot] = kept('seniorOrders').pots;
+  reduce_senior_order_cd_time({ world, savedData, ensureItems, runRequest }) {
+    runRequest('get_all_senior_order');
+    const [pot] = savedData('seniorOrders').pots;
     for (const goods of pot.itemInfo) goods.deliver = 1;
     update(pot, { startTime: world.clock.now, endTime: world.clock.now + HOUR });
-    has({ v1: LEAVES, v2: 1000 });
+    ensureItems({ v1: LEAVES, v2: 1000 });
     return { orderPos: pot.orderPos };
   },
-  get_senior_order_reward: ({ after }) => after('reduce_senior_order_cd_time'),
+  get_senior_order_reward: ({ prepareAndRun }) => prepareAndRun('reduce_senior_order_cd_time'),
 };
