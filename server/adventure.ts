@@ -81,23 +81,23 @@ export function checkChapter(world: World, player: Player, chapterId: number): v
 }
 
 /**
- * Takes the stamina for several runs of a stage. `pool` is the type of the stage's chapter, if that type has a daily
- * limit on tries. Throws if too few tries are left today.
+ * Takes the stamina for several runs of a stage. `challenge` is the type of the stage's chapter, if that type has a
+ * daily limit on tries. Throws if too few tries are left today.
  */
-export function payRuns(world: World, player: Player, runs: number, vim: number, pool?: number): void {
-  checkPool(world, player, runs, pool);
+export function payRuns(world: World, player: Player, runs: number, vim: number, challenge?: number): void {
+  checkTriesLeft(world, player, runs, challenge);
   take(world, player, [{ id: STAMINA, cnt: vim * runs }]);
 }
 
 /** Counts a won run against today's tries. Lost battles do not count. */
-export function countWin(world: World, player: Player, pool?: number): void {
-  checkPool(world, player, 1, pool);
-  if (pool) challenges(world, player).used[pool] = countsOf(world, player, pool).passCnt + 1;
+export function countWin(world: World, player: Player, challenge?: number): void {
+  checkTriesLeft(world, player, 1, challenge);
+  if (challenge) challenges(world, player).used[challenge] = countsOf(world, player, challenge).passCnt + 1;
 }
 
-function checkPool(world: World, player: Player, runs: number, pool?: number): void {
-  if (!pool) return;
-  const { passCnt, totalCnt } = countsOf(world, player, pool);
+function checkTriesLeft(world: World, player: Player, runs: number, challenge?: number): void {
+  if (!challenge) return;
+  const { passCnt, totalCnt } = countsOf(world, player, challenge);
   if (passCnt + runs > totalCnt) throw new GameError(REFUSED.AS_TOLD, '今天的挑战次数不够了');
 }
 

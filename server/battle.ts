@@ -59,10 +59,10 @@ function teamOf(player: Player): Fighter[] {
 function begin(world: World, player: Player, stageId: number): Battle {
   const stage = row('stageBase', stageId);
   if (!stage?.wave1.length) throw new GameError(NOBODY_TO_FIGHT);
-  const pool = stage.chapter === NO_CHAPTER ? undefined : openStage(world, player, stageId).pool;
+  const challenge = stage.chapter === NO_CHAPTER ? undefined : openStage(world, player, stageId).challenge;
   const { running, seed } = battles(player);
   // A client that got no reply starts the same battle again. This must not cost stamina twice.
-  if (running?.stageId !== stageId || running.hasPicked) payRuns(world, player, 1, stage.vim, pool);
+  if (running?.stageId !== stageId || running.hasPicked) payRuns(world, player, 1, stage.vim, challenge);
   const fight = newFight(player.uid, stage, teamOf(player), { luck: seed || freshSeed() });
   return { ...fight, stageId, hasPicked: false };
 }

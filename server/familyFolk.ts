@@ -44,7 +44,8 @@ const ANSWER_PAUSE = 6;
 const ROUND = 60;
 /** Interval in seconds at which the server makes those donations of simulated players that are due. */
 const WORK_ROUND = 600;
-const CALLS_A_DAY = 3;
+/** Limit on the invitations and applications that a player gets from simulated players in a day. */
+const MAX_OFFERS_A_DAY = 3;
 /** Level from which players are invited to families. Below it they are still busy with their first steps. */
 const INVITED_FROM = 8;
 /** Limit on simulated players in a player's family, so that there is room for other players. */
@@ -183,12 +184,12 @@ function placeMembers(world: World): void {
 
 // ---- applications and invitations
 
-const isLedByWorld = (world: World, family: Family) => isSimulated(world.player(leaderOf(family)));
+const isLeaderSimulated = (world: World, family: Family) => isSimulated(world.player(leaderOf(family)));
 
 /** Lets a simulated family accept its applicants while it has room. Deletes the other applications. */
 function answerApplications(world: World, id: string): void {
   const family = families(world).get(id);
-  if (!family || !isLedByWorld(world, family)) return;
+  if (!family || !isLeaderSimulated(world, family)) return;
   for (const uid of family.applicants) if (!isFull(family)) addMember(world, world.player(uid), family);
   family.applicants = [];
 }
@@ -204,7 +205,7 @@ function inviteSomewhere(world: World, player: Player): boolean {
   if (level < INVITED_FROM) return false;
   const { ids } = asked(player);
   const fits = (family: Family) =>
-    !ids.includes(family.id) && level >= family.minLvl && !isFull(family) && isLedByWorld(world, family);
+    !ids.includes(family.id) && level >= family.minLvl && !isFull(family) && isLeaderSimulated(world, family);
   const family = families(world).readOnlyValues().find(fits);
   if (!family) return false;
   ids.push(family.id);
@@ -244,7 +245,7 @@ function sendApplicant(world: World, family: Family): boolean {
  */
 function inviteOrApply(world: World, player: Player): void {
   const today = calls(world, player);
-  if (today.count >= CALLS_A_DAY || isGuided(player)) return;
+  if (today.count >= MAX_OFFERS_A_DAY || isGuided(player)) return;
   const family = familyOf(world, player);
   const came = family
     ? leaderOf(family) === player.uid && sendApplicant(world, family)

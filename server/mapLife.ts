@@ -9,31 +9,31 @@ import { SimulatedCrowd } from './mapLife/SimulatedCrowd';
 import { sharedFamilyMap, sharedWorldMap } from './mapLife/sharedMaps';
 
 /** The simulated players of each shared map, by map key. */
-const companies = new WeakMap<World, Map<string, SimulatedCrowd>>();
+const crowds = new WeakMap<World, Map<string, SimulatedCrowd>>();
 
 beforeArrival((world, player, map, { type, mapId, mapData, xy }) => {
   if (type !== MAP_TYPE.WORLD && type !== MAP_TYPE.FAMILY) return;
-  const known = companies.get(world);
+  const known = crowds.get(world);
   if (!known) return;
-  let company = known.get(map);
-  if (!company) {
+  let crowd = known.get(map);
+  if (!crowd) {
     const grounds = type === MAP_TYPE.WORLD ? sharedWorldMap(world, mapId) : sharedFamilyMap(world, mapData);
-    company = new SimulatedCrowd(world, map, grounds);
-    known.set(map, company);
+    crowd = new SimulatedCrowd(world, map, grounds);
+    known.set(map, crowd);
   }
-  company.playerArrived(player, { x: xy?.x ?? 0, y: xy?.y ?? 0 });
+  crowd.playerArrived(player, { x: xy?.x ?? 0, y: xy?.y ?? 0 });
 });
 
 onChannelMessage((world, speaker, { content, chatType }) => {
   const map = mapOf(world, speaker);
-  if (map && chatType !== ChatType.WORLD) companies.get(world)?.get(map)?.answer(speaker, content);
+  if (map && chatType !== ChatType.WORLD) crowds.get(world)?.get(map)?.answer(speaker, content);
 });
 
 /** Lets neighbours and simulated family members walk about the shared maps while a player is there. */
 export default feature({
   start(world) {
     const known = new Map<string, SimulatedCrowd>();
-    companies.set(world, known);
+    crowds.set(world, known);
     // Forget the map of a disbanded family, since nobody can enter it any more. Walks there end as usual.
     world.onPlayerAction(({ kind, target: familyId }) => {
       if (kind !== 'end family') return;

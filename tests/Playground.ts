@@ -48,7 +48,7 @@ export class Playground {
     const done = new Promise<void>((resolve) => {
       answer = resolve;
     });
-    this.server.interceptor!.arrange(uid, name, { until: () => done });
+    this.server.interceptor!.arrange(uid, name, { delay: () => done });
     await act().finally(answer);
   }
 

@@ -94,8 +94,8 @@ test('the player gets into the game although requests and the connection fail on
   server.world.playerOrNew(uid);
   await playground.control('cut', { uid, name: 'get_first_recharge_gift_info' });
   let answer = () => {};
-  const until = () => new Promise<void>((resolve) => (answer = resolve));
-  server.interceptor!.arrange(uid, 'gateway_enter_server', { until, cut: true });
+  const delay = () => new Promise<void>((resolve) => (answer = resolve));
+  server.interceptor!.arrange(uid, 'gateway_enter_server', { delay, closesConnection: true });
   for (let time = 0; time < 2; time++) await player.tap(`${LOGIN}.boxServer.txTips`);
   answer();
   await isHome(player);

@@ -55,7 +55,7 @@ test('after a reconnect the player is at home and sees the results of lost repli
     server.drop(uid);
     return new Promise<never>(() => {});
   };
-  server.interceptor!.arrange(uid, 'get_mail_reward', { until: neverHear });
+  server.interceptor!.arrange(uid, 'get_mail_reward', { delay: neverHear });
   for (const path of ['main.btnMail', '.mailList[0]', 'dialog.btnGet']) await player.tap(path);
   await player.waitForText('words.txt', /^网络刚刚断过/);
   for (const path of ['main.btnMail', '.mailList[0]', 'dialog.btnGet']) await player.tap(path);

@@ -81,7 +81,7 @@ export class Dispatcher {
     };
     refuseOnError(() => {
       const uid = asker.uid || claimedUid;
-      const { fail, mute, cut, until } = this.interceptor?.take(uid, cmd) ?? {};
+      const { fail, dropsReply, closesConnection, delay } = this.interceptor?.take(uid, cmd) ?? {};
       const request = decode(connection, cmd, body, this.longestLists.get(cmd) ?? MAX_LIST_LENGTH);
       this.interceptor?.note(uid, cmd, request);
       const answerNow = () => {
@@ -91,11 +91,11 @@ export class Dispatcher {
           // Runs the work that `Transaction.beforeCommit` has collected. Its push messages are then sent before the
           // reply.
           Transaction.runBeforeCommit();
-          if (cut) connection.close();
-          else if (!mute) connection.reply(message, seq);
+          if (closesConnection) connection.close();
+          else if (!dropsReply) connection.reply(message, seq);
         });
       };
-      if (until) void until().then(() => refuseOnError(answerNow));
+      if (delay) void delay().then(() => refuseOnError(answerNow));
       else answerNow();
     });
   }

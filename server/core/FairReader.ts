@@ -57,7 +57,7 @@ export class FairReader {
    * The highest `bytesUsed` that a client has had when its turn came. After a silence, a client continues from just
    * below this value.
    */
-  private least = 0;
+  private highestBytesUsed = 0;
   private isScheduled = false;
 
   add(stream: Readable): ReadSource {
@@ -88,7 +88,7 @@ export class FairReader {
     this.isScheduled = false;
     const end = performance.now() + RUN_MS;
     for (let next = this.next(); next; next = this.next()) {
-      next.bytesUsed = Math.max(next.bytesUsed, this.least - READ_BYTES);
+      next.bytesUsed = Math.max(next.bytesUsed, this.highestBytesUsed - READ_BYTES);
       const length = next.isReady() ? next.read(READ_BYTES) : 0;
       if (length > 0) next.bytesUsed += Math.max(length, MIN_CHARGED_BYTES);
       if (length > 0 && next.hasMore) this.schedule(next);
@@ -103,7 +103,7 @@ export class FairReader {
       if (group.size === 0) continue;
       let [next] = group;
       for (const each of group) if (each.bytesUsed < next.bytesUsed) next = each;
-      this.least = Math.max(this.least, next.bytesUsed);
+      this.highestBytesUsed = Math.max(this.highestBytesUsed, next.bytesUsed);
       group.delete(next);
       this.groups.delete(group);
       this.groups.add(group);

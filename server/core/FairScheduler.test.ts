@@ -94,7 +94,7 @@ test('clients that keep reconnecting do not block a newcomer', async () => {
       });
   }
   pass(10_000);
-  while (pieces < 20) await scheduler.addAndWait(scheduler.services, () => {});
+  while (pieces < 20) await scheduler.addAndWait(scheduler.httpQueue, () => {});
   pieces = 0;
   const newcomer = scheduler.ofPlayer(11);
   enter(newcomer);

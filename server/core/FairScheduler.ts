@@ -115,7 +115,7 @@ export class FairScheduler {
    */
   private readonly anonymous = new Share(new ClientGroup());
   /** One queue for all HTTP requests, since a client can send them over many connections, and without an account. */
-  readonly services = new RequestQueue(new Share(new ClientGroup()));
+  readonly httpQueue = new RequestQueue(new Share(new ClientGroup()));
   private turns = 0;
   private isScheduled = false;
   private pauseTimer?: NodeJS.Timeout;

@@ -50,13 +50,13 @@ export class FolderLock {
     return this.db.get(WORLD) === true;
   }
 
-  noteWorld(): void {
+  markWorldCreated(): void {
     if (this.hadWorld) return;
     try {
       this.db.putSync(WORLD, true);
     } catch {
-      // Ignores the error, because the server can still read the world on a full disk. The next start calls `noteWorld`
-      // again.
+      // Ignores the error, because the server can still read the world on a full disk. The next start calls
+      // `markWorldCreated` again.
     }
   }
 

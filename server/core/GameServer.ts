@@ -227,7 +227,7 @@ export class GameServer {
     else if (route && !isMethodAllowed(path, request)) response.writeHead(405, { allow: 'POST' }).end();
     else if (route)
       await answerRoute(this.world, route, request, response, (work) =>
-        this.scheduler.addAndWait(this.scheduler.services, work),
+        this.scheduler.addAndWait(this.scheduler.httpQueue, work),
       );
     else if (path.startsWith('/files/'))
       await answerFiles(this.world, path.slice('/files/'.length), response, this.options.painter);

@@ -4,11 +4,11 @@ const RECONNECT = 'gateway_player_reconnect';
 /** How a test changes the answer to a player's next request with a certain name. */
 interface Interception {
   fail?: { id: number; desc: string };
-  mute?: boolean;
+  dropsReply?: boolean;
   /** The request is handled, but the connection breaks before the reply. */
-  cut?: boolean;
+  closesConnection?: boolean;
   /** Delays the request until the promise resolves. */
-  until?: () => Promise<unknown>;
+  delay?: () => Promise<unknown>;
 }
 
 interface Received {
@@ -41,12 +41,12 @@ export class RequestInterceptor {
     if (name === RECONNECT) this.delayed.delete(uid);
     const delayed = this.delayed.get(uid);
     // A heartbeat waits too: clients give up a request when a later heartbeat is answered first.
-    if (delayed && name === HEARTBEAT) return { ...interception, until: () => delayed };
-    if (!interception.until) return interception;
-    const end = interception.until();
+    if (delayed && name === HEARTBEAT) return { ...interception, delay: () => delayed };
+    if (!interception.delay) return interception;
+    const end = interception.delay();
     const all = Promise.all([delayed, end]);
     this.delayed.set(uid, all);
     void all.then(() => this.delayed.get(uid) === all && this.delayed.delete(uid));
-    return { ...interception, until: () => end };
+    return { ...interception, delay: () => end };
   }
 }

@@ -46,7 +46,7 @@ export class Store {
         const db = open<string, string>({ path: file, encoding: 'string', overlappingSync: false });
         return new Store(db, file, lock);
       });
-      lock.noteWorld();
+      lock.markWorldCreated();
       for (const each of [file, old, `${old}${MIGRATED_SUFFIX}`]) keepPrivate(each);
       store.importJson(old);
       return { store, saved: store.read() };

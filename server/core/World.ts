@@ -265,14 +265,14 @@ interface DailyData<Data> {
 
 /** Like `playerData`, but reset every day. */
 export function dailyData<Data extends object>(name: string, make: () => Data): DailyData<Data> {
-  const kept = playerData(name, () => ({ day: 0, ...make() }));
+  const getData = playerData(name, () => ({ day: 0, ...make() }));
   const access = (world: World, player: Player) => {
-    const data = kept(player);
+    const data = getData(player);
     const day = dayOf(world.clock.now);
     return data.day === day ? data : Object.assign(data, make(), { day });
   };
   const readOnly = (world: World, player: Player) => {
-    const data = kept.readOnly(player);
+    const data = getData.readOnly(player);
     return data.day === dayOf(world.clock.now) ? data : make();
   };
   return Object.assign(access, { readOnly });

@@ -59,11 +59,11 @@ export async function answerControl(
       case 'POST fail':
         return interceptor.arrange(body.uid, body.name, { fail: { id: body.id, desc: body.desc } });
       case 'POST mute':
-        return interceptor.arrange(body.uid, body.name, { mute: true });
+        return interceptor.arrange(body.uid, body.name, { dropsReply: true });
       case 'POST cut':
-        return interceptor.arrange(body.uid, body.name, { cut: true });
+        return interceptor.arrange(body.uid, body.name, { closesConnection: true });
       case 'POST delay':
-        return interceptor.arrange(body.uid, body.name, { until: () => setTimeout(body.ms) });
+        return interceptor.arrange(body.uid, body.name, { delay: () => setTimeout(body.ms) });
       default:
         throw new Error(`no such control: ${name}`);
     }

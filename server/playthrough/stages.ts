@@ -65,10 +65,10 @@ async function playStages(me: ScriptedPlayer, stages: readonly StageRow[], kind:
 }
 
 /** Repeats the last battle in `stages` that the player has won, as often as stamina and the daily limit allow. */
-async function sweep(me: ScriptedPlayer, stages: readonly StageRow[], pool?: number): Promise<void> {
+async function sweep(me: ScriptedPlayer, stages: readonly StageRow[], challenge?: number): Promise<void> {
   const stage = stages.findLast(({ id, combat }) => combat > 0 && me.passedStages.has(id));
   if (!stage) return;
-  const today = pool && (await me.ask('adventure_get_stage_counts_limit', { type: pool }));
+  const today = challenge && (await me.ask('adventure_get_stage_counts_limit', { type: challenge }));
   const most = today ? today.totalCnt - today.passCnt : MOST_SWEEPS;
   const counts = Math.min(most, Math.floor(me.count(STAMINA) / stage.vim));
   if (counts > 0) await me.ask('adventure_challenge_stage', { stageId: stage.id, counts });

@@ -10,10 +10,10 @@ import { happens, type RandomState } from './dice';
 import { type BattleKind, oppositionOf } from './kinds';
 
 /** Kind of battle and daily limit of a stage, by the `activity` of its chapter. */
-const BATTLES: Record<number, { kind: number; pool?: number }> = {
+const BATTLES: Record<number, { kind: number; challenge?: number }> = {
   0: { kind: BATTLE_KIND.STORY },
-  1: { kind: BATTLE_KIND.TRIAL, pool: CHALLENGES.TRIALS },
-  2: { kind: BATTLE_KIND.CHRONICLE, pool: CHALLENGES.CHRONICLES },
+  1: { kind: BATTLE_KIND.TRIAL, challenge: CHALLENGES.TRIALS },
+  2: { kind: BATTLE_KIND.CHRONICLE, challenge: CHALLENGES.CHRONICLES },
 };
 
 const battleOf = ({ chapter }: { chapter: number }) => BATTLES[row('chapterBase', chapter)?.activity ?? -1];
@@ -27,7 +27,7 @@ export function openStage(world: World, player: Player, stageId: number) {
 
 export function winRun(world: World, player: Player, stageId: number, dice: RandomState): Item[] {
   const stage = row('stageBase', stageId)!;
-  countWin(world, player, battleOf(stage)?.pool);
+  countWin(world, player, battleOf(stage)?.challenge);
   passStage(world, player, stageId);
   const { stageReward, stageRewardMale } = stage;
   const rewards = bySex(player, stageReward, stageRewardMale);
@@ -37,9 +37,9 @@ export function winRun(world: World, player: Player, stageId: number, dice: Rand
 /** Rules for the battles of one kind of stages: main story, secret chronicles or trials. */
 export const stageBattles = (wanted: number): BattleKind => ({
   enter(world, player, stageId) {
-    const { stage, kind, pool } = openStage(world, player, stageId);
+    const { stage, kind, challenge } = openStage(world, player, stageId);
     if (kind !== wanted) throw new GameError(REFUSED.NOT_THIS_STAGE);
-    payRuns(world, player, 1, stage.vim, pool);
+    payRuns(world, player, 1, stage.vim, challenge);
     return oppositionOf(stage);
   },
   win: (world, player, stageId, last) => winRun(world, player, stageId, last.field),
@@ -53,9 +53,9 @@ export function sweep(
   runs: number,
   dice: RandomState,
 ): Item[][] {
-  const { stage, pool } = openStage(world, player, stageId);
+  const { stage, challenge } = openStage(world, player, stageId);
   if (!hasPassed(player, stageId)) throw new GameError(REFUSED.AS_TOLD, '通关1次才能快速挑战');
   if (runs < 1 || runs > MOST_SWEEPS) throw new GameError(REFUSED.AS_TOLD, `一次可以挑战1到${MOST_SWEEPS}回`);
-  payRuns(world, player, runs, stage.vim, pool);
+  payRuns(world, player, runs, stage.vim, challenge);
   return Array.from({ length: runs }, () => winRun(world, player, stageId, dice));
 }

@@ -19,7 +19,7 @@ test('guides 1 to 5: from the first walk to a larger garden', async () => {
   // The connection breaks as the player exchanges the hairstyle, which is the second piece of clothing.
   const name = 'create_tailor_temple_clothes';
   const breakOnNext = async () => void (await playground.control('cut', { uid, name }));
-  playground.server.interceptor!.arrange(uid, name, { until: breakOnNext });
+  playground.server.interceptor!.arrange(uid, name, { delay: breakOnNext });
   await pupil.follow('2-8', '5-26');
   pupil.playUntil(5);
   await pupil.waitForLesson();

@@ -27,7 +27,7 @@ interface CrowdedServer {
   /** Another player on the same map, whose requests are measured. */
   client: TestClient;
   /** The reply time that 99 % of the requests stay below (p99), for each measurement. */
-  windows: number[];
+  p99Times: number[];
 }
 
 /** Returns for how many milliseconds the server's thread has run, and has waited for a processor. Needs Linux. */
@@ -59,7 +59,7 @@ async function startCrowd(size: number, data: string, servers: CrowdedServer[]):
   const { port } = server;
   const walkers = fork(WALKERS);
   const client = await enter(port, tokens[size], size);
-  servers.push({ size, server, walkers, client, windows: [] });
+  servers.push({ size, server, walkers, client, p99Times: [] });
   walkers.send({ port, tokens: tokens.slice(0, size), host: FIRST_UID } satisfies Crowd);
   await once(walkers, 'message');
   await visit(client, FIRST_UID);
@@ -74,8 +74,8 @@ export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
     const countsOf = ({ client, server }: CrowdedServer) => [client.pushed.length, ...processorMs(server)];
     const [start, before] = [performance.now(), servers.map(countsOf)];
     for (let window = 0; window < WINDOWS; window++)
-      for (const { windows, client } of servers)
-        windows.push((await measureReplies(client, QUESTIONS))[Math.floor(QUESTIONS * 0.99)]);
+      for (const { p99Times, client } of servers)
+        p99Times.push((await measureReplies(client, QUESTIONS))[Math.floor(QUESTIONS * 0.99)]);
     const seconds = (performance.now() - start) / 1000;
     return servers.flatMap((server, index) => {
       const rates = countsOf(server).map((count, each) => (count - before[index][each]) / seconds);
@@ -95,9 +95,9 @@ export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
  * contains rates per second: messages that each player received, milliseconds that the server ran, and milliseconds
  * that it waited for a processor.
  */
-function judge({ size, windows }: CrowdedServer, [notices, ran, waited]: number[]): string[] {
-  windows.sort((a, b) => a - b);
-  const [best, usual] = [windows[0], windows[WINDOWS >> 1]];
+function judge({ size, p99Times }: CrowdedServer, [notices, ran, waited]: number[]): string[] {
+  p99Times.sort((a, b) => a - b);
+  const [best, usual] = [p99Times[0], p99Times[WINDOWS >> 1]];
   const busy = ran / 10;
   console.log(
     `${size} people on one map, who get ${notices.toFixed()} notices a second: ` +
