@@ -2,7 +2,7 @@ import { Container, Matrix, Sprite as Picture, Text } from 'pixi.js';
 
 /**
  * Copies all visible pictures and texts of a scene into one container, at the same positions. `moving` lists the copies
- * of those inside `movers`.
+ * of the pictures and texts inside `movers`.
  */
 export function copyOf(
   scene: Container,
