@@ -527,8 +527,8 @@ export class Sprite extends Appearance {
   }
 
   /**
-   * The scale that counts for the distance to the parent's edges. Buttons return their normal scale while a press
-   * shrinks them.
+   * The scale that is used to place the node relative to the edges of its parent. Buttons return their normal scale, so
+   * that they do not move while a press shrinks them.
    */
   protected get restingScale(): { x: number; y: number } {
     return this.container.scale;
