@@ -7,6 +7,11 @@ import { prayersOf, seatsOf } from './formation';
 import { give, type Item } from './item';
 import { sendMail } from './mail';
 import { roleLevel, roleOf } from './role';
+import { freshSeed, type RandomState } from './scene/dice';
+import { ENEMY, type Fighter, isAlive, OWN, roleFighter } from './scene/fighter';
+import { battleKind, registerBattles } from './scene/kinds';
+import { stageBattles, sweep } from './scene/stages';
+import { vaultBattles } from './scene/vault';
 import {
   beginWave,
   endWave,
@@ -17,12 +22,7 @@ import {
   skipToEnd,
   switchAuto,
   type WaveBattle,
-} from './scene/course';
-import { freshSeed, type RandomState } from './scene/dice';
-import { ENEMY, type Fighter, isAlive, OWN, roleFighter } from './scene/fighter';
-import { battleKind, registerBattles } from './scene/kinds';
-import { stageBattles, sweep } from './scene/stages';
-import { vaultBattles } from './scene/vault';
+} from './scene/waveBattle';
 
 interface Battle extends WaveBattle {
   kind: number;

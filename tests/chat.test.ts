@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { EXPERIENCE } from '#rules/item';
 import { sendToChannel, sendPrivateMessage as whisperTo } from '#server/chat';
-import { conversationsOf, type Line } from '#server/chat/kept';
+import { conversationsOf, type Line } from '#server/chat/chatData';
 import { count, give } from '#server/item';
 import { moveInto } from './inFamily';
 import type { Player } from './Player';

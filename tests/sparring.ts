@@ -1,9 +1,9 @@
 import { ATTRIBUTES, HP, strength } from '#rules/role';
 import { FinishResult } from '#rules/scene';
 import { row } from '#server/core/tables';
-import { newWaveBattle, skipToEnd } from '#server/scene/course';
 import { type Fighter, roleFighter } from '#server/scene/fighter';
 import { type FoughtRow, oppositionOf } from '#server/scene/kinds';
+import { newWaveBattle, skipToEnd } from '#server/scene/waveBattle';
 
 /** The characters that players usually have, in the order in which they join: {role, seat, from which level}. */
 const USUAL_TEAM = [

@@ -9,7 +9,7 @@ import { visible } from '../core/visible';
 import type { Player, World } from '../core/World';
 import { petCard } from '../flowerPet';
 import { take, toItems } from '../item';
-import { chatData } from './kept';
+import { chatData } from './chatData';
 
 export const BROKEN_MESSAGE = 1210002;
 const LEVEL_TOO_LOW = 1210008;

@@ -6,11 +6,19 @@ import { FinishResult } from '#rules/scene';
 import type { Tables } from '#rules/tables';
 import { winRate } from '../../tests/sparring';
 import { table } from '../core/tables';
-import { beginWave, endWave, newWaveBattle, pray, resultsOf, switchAuto, type WaveBattle } from './course';
 import { type RandomState, roll } from './dice';
 import { type Fighter, isAlive, OWN, roleFighter } from './fighter';
 import { oppositionOf } from './kinds';
 import { monsterRow, skillRow } from './tables';
+import {
+  beginWave,
+  endWave,
+  newWaveBattle,
+  pray,
+  resultsOf,
+  switchAuto,
+  type WaveBattle,
+} from './waveBattle';
 
 const stages = [...table('stageBase').values()].filter(({ chapter, wave1 }) => chapter && wave1.length > 0);
 const idsOf = (name: keyof Tables) => [...table(name).keys()].map(Number);
@@ -19,7 +27,7 @@ const PRAYERS = idsOf('SkillBase').filter((id) => skillRow(id).skillCost.v1 === 
 const pick = <T>(dice: RandomState, list: T[]) => list[Math.floor(roll(dice) * list.length)];
 
 /** A battle of six random roles with random prayers against a random stage of similar strength. */
-function anyCourse(dice: RandomState): WaveBattle {
+function anyBattle(dice: RandomState): WaveBattle {
   const stage = pick(dice, stages);
   const strength = pick(dice, [0.4, 0.6, 0.8]);
   const team = [2, 1, 3, 4, 5, 6].map((seat) => {
@@ -94,20 +102,20 @@ class Watcher {
  * Plays the actions of a wave one by one. Sometimes casts a prayer or switches to auto, with the same requests as the
  * client.
  */
-function watchWave(course: WaveBattle, watcher: Watcher, whim: RandomState): pb.attack_result[] {
+function watchWave(battle: WaveBattle, watcher: Watcher, whim: RandomState): pb.attack_result[] {
   const played: pb.attack_result[] = [];
   const last = { curRound: 1, actIdx: -1, team: -1, showMagic: 0 };
   let ownIdx = -1;
-  let queue = resultsOf(course);
+  let queue = resultsOf(battle);
   while (queue.length > 0) {
-    if (roll(whim) < 0.05) queue = switchAuto(course, !course.isAuto, last);
+    if (roll(whim) < 0.05) queue = switchAuto(battle, !battle.isAuto, last);
     const next = queue.findIndex(({ team }) => team === OWN);
     const ready = played.at(-1)?.magicCool.find(({ round }) => round === 0);
     if (next >= 0 && ready && roll(whim) < 0.3) {
       const { roleIdx: actIdx } = queue[next];
       const before = { ...last, actIdx, curRound: last.curRound + Number(actIdx <= ownIdx) };
       try {
-        queue = [...queue.slice(0, next), ...pray(course, ready.skillId, before)];
+        queue = [...queue.slice(0, next), ...pray(battle, ready.skillId, before)];
       } catch (refusal) {
         expect(String(refusal)).toMatch(/祈愿值不足|技能冷却中/);
       }
@@ -132,17 +140,17 @@ test('the client shows the same state as the server, whenever the player casts a
   const ends = new Set<number>();
   for (let luck = 3; luck <= 360; luck += 3) {
     const whim = { luck };
-    const course = anyCourse(whim);
-    watcher.place(course.field.fighters);
+    const battle = anyBattle(whim);
+    watcher.place(battle.field.fighters);
     let result: number = FinishResult.NEXT_WAVE;
     while (result === FinishResult.NEXT_WAVE) {
-      beginWave(course);
-      const present = course.field.fighters.flatMap((fighter, index) => (isAlive(fighter) ? [index] : []));
-      watcher.place(course.field.fighters.filter((fighter) => fighter.team !== OWN && isAlive(fighter)));
-      expect(JSON.stringify(watchWave(course, watcher, whim))).toBe(JSON.stringify(resultsOf(course)));
-      ({ result } = endWave(course));
+      beginWave(battle);
+      const present = battle.field.fighters.flatMap((fighter, index) => (isAlive(fighter) ? [index] : []));
+      watcher.place(battle.field.fighters.filter((fighter) => fighter.team !== OWN && isAlive(fighter)));
+      expect(JSON.stringify(watchWave(battle, watcher, whim))).toBe(JSON.stringify(resultsOf(battle)));
+      ({ result } = endWave(battle));
       for (const { team, position, hp, shield, anger } of present.map(
-        (index) => course.field.fighters[index],
+        (index) => battle.field.fighters[index],
       ))
         expect(watcher.shown.get(`${team}/${position}`), `seed ${luck}`).toMatchObject({ hp, shield, anger });
     }
@@ -153,11 +161,11 @@ test('the client shows the same state as the server, whenever the player casts a
 });
 
 test('a client that switches to auto all the time cannot fill the saved battle with orders', () => {
-  const course = anyCourse({ luck: 1 });
-  beginWave(course);
+  const battle = anyBattle({ luck: 1 });
+  beginWave(battle);
   for (let showMagic = 0; showMagic < 2000; showMagic++)
-    switchAuto(course, showMagic % 2 === 0, { curRound: 1, actIdx: -1, team: -1, showMagic });
-  expect(course.orders!.autos.length).toBeLessThanOrEqual(resultsOf(course).length);
+    switchAuto(battle, showMagic % 2 === 0, { curRound: 1, actIdx: -1, team: -1, showMagic });
+  expect(battle.orders!.autos.length).toBeLessThanOrEqual(resultsOf(battle).length);
 });
 
 test('a team of the element that a stage recommends wins with less power', () => {

@@ -48,12 +48,12 @@ export function newWaveBattle(
 }
 
 /** Starts the next wave, unless one is running. */
-export function beginWave(course: WaveBattle): void {
-  if (course.orders) return;
-  const { waves, level } = course.opposition;
-  course.field.fighters.push(...waves[course.wave].map(({ v1, v2 }) => monsterFighter(v1, v2, level)));
-  course.wave += 1;
-  course.orders = { casts: [], autos: [{ at: 0, isOn: course.isAuto }] };
+export function beginWave(battle: WaveBattle): void {
+  if (battle.orders) return;
+  const { waves, level } = battle.opposition;
+  battle.field.fighters.push(...waves[battle.wave].map(({ v1, v2 }) => monsterFighter(v1, v2, level)));
+  battle.wave += 1;
+  battle.orders = { casts: [], autos: [{ at: 0, isOn: battle.isAuto }] };
 }
 
 function ordersOf({ orders }: WaveBattle): Orders {
@@ -61,20 +61,20 @@ function ordersOf({ orders }: WaveBattle): Orders {
   return orders;
 }
 
-const fight = (course: WaveBattle, orders = ordersOf(course)) =>
-  new Wave(course.field, course.opposition.rounds, orders);
+const fight = (battle: WaveBattle, orders = ordersOf(battle)) =>
+  new Wave(battle.field, battle.opposition.rounds, orders);
 
-export const resultsOf = (course: WaveBattle): pb.attack_result[] =>
-  fight(course).actions.map(({ result }) => result);
+export const resultsOf = (battle: WaveBattle): pb.attack_result[] =>
+  fight(battle).actions.map(({ result }) => result);
 
 /**
  * Simulates the wave again with new orders, and returns its actions from index `from` on. Throws without changing
  * anything if an order is impossible. Orders after the end of the wave are dropped.
  */
-function replay(course: WaveBattle, from: number, { casts, autos }: Orders): pb.attack_result[] {
-  const { actions } = fight(course, { casts, autos });
+function replay(battle: WaveBattle, from: number, { casts, autos }: Orders): pb.attack_result[] {
+  const { actions } = fight(battle, { casts, autos });
   const isInTime = ({ at }: { at: number }) => at < actions.length;
-  course.orders = { casts: casts.filter(isInTime), autos: autos.filter(isInTime) };
+  battle.orders = { casts: casts.filter(isInTime), autos: autos.filter(isInTime) };
   return actions.slice(from).map(({ result }) => result);
 }
 
@@ -91,46 +91,46 @@ function turnAt(actions: Action[], team: number, { curRound, actIdx }: Moment): 
  * Casts a prayer before a turn, after other prayers that the player has cast there. Returns the actions that the
  * client has not shown yet.
  */
-export function pray(course: WaveBattle, skillId: number, before: Moment): pb.attack_result[] {
-  const { casts, autos } = ordersOf(course);
-  const from = turnAt(fight(course).actions, OWN, before)[before.showMagic];
+export function pray(battle: WaveBattle, skillId: number, before: Moment): pb.attack_result[] {
+  const { casts, autos } = ordersOf(battle);
+  const from = turnAt(fight(battle).actions, OWN, before)[before.showMagic];
   if (from === undefined) throw new GameError(OUT_OF_STEP);
   let at = from;
   while (casts.some((cast) => cast.at === at)) at += 1;
-  return replay(course, from, { autos, casts: [...casts.filter((cast) => cast.at < at), { at, skillId }] });
+  return replay(battle, from, { autos, casts: [...casts.filter((cast) => cast.at < at), { at, skillId }] });
 }
 
 /**
  * Switches automatic prayers on or off after a turn, or before the first turn if `team` is negative. Returns the
  * actions that the client has not shown yet.
  */
-export function switchAuto(course: WaveBattle, isOn: boolean, after: Moment & { team: number }) {
+export function switchAuto(battle: WaveBattle, isOn: boolean, after: Moment & { team: number }) {
   let results: pb.attack_result[] = [];
-  if (course.orders && after.team !== 0) {
-    const { casts, autos } = course.orders;
-    const turns = after.team < 0 ? 0 : turnAt(fight(course).actions, after.team, after).at(-1)! + 1;
+  if (battle.orders && after.team !== 0) {
+    const { casts, autos } = battle.orders;
+    const turns = after.team < 0 ? 0 : turnAt(fight(battle).actions, after.team, after).at(-1)! + 1;
     const at = turns + after.showMagic;
-    results = replay(course, at, { casts, autos: [...autos.filter((auto) => auto.at < at), { at, isOn }] });
+    results = replay(battle, at, { casts, autos: [...autos.filter((auto) => auto.at < at), { at, isOn }] });
   }
-  course.isAuto = isOn;
+  battle.isAuto = isOn;
   return results;
 }
 
-export function endWave(course: WaveBattle): { result: number; last: Wave } {
-  const last = fight(course);
-  const { waves, isEndurance } = course.opposition;
-  course.field = last.field;
-  course.orders = null;
+export function endWave(battle: WaveBattle): { result: number; last: Wave } {
+  const last = fight(battle);
+  const { waves, isEndurance } = battle.opposition;
+  battle.field = last.field;
+  battle.orders = null;
   if (!last.stands(OWN) || (last.stands(ENEMY) && !isEndurance)) return { result: FinishResult.LOST, last };
-  return { result: course.wave < waves.length ? FinishResult.NEXT_WAVE : FinishResult.CLEARED, last };
+  return { result: battle.wave < waves.length ? FinishResult.NEXT_WAVE : FinishResult.CLEARED, last };
 }
 
 /** Fights all remaining waves at once. From the next wave on, prayers are cast automatically. */
-export function skipToEnd(course: WaveBattle): { result: number; last: Wave } {
-  course.isAuto = true;
+export function skipToEnd(battle: WaveBattle): { result: number; last: Wave } {
+  battle.isAuto = true;
   for (;;) {
-    beginWave(course);
-    const end = endWave(course);
+    beginWave(battle);
+    const end = endWave(battle);
     if (end.result !== FinishResult.NEXT_WAVE) return end;
   }
 }
