@@ -92,8 +92,8 @@ describe('sign-in', () => {
       const [{ id, cnt }] = ask('user_add_sign').rewardInfo;
       return before - count(player, LEAVES) + (id === LEAVES ? cnt : 0);
     });
-    // The first missed day costs the player's only card. The reward of the ninth sign-in is another card, which pays
-    // for the ninth missed day.
+    // The price of each missed day, in leaves. The first day costs the player's only make-up card instead. The ninth
+    // day costs another card, which the player has got as a reward.
     expect(paid).toEqual([0, 20, 30, 40, 50, 60, 70, 80, 0, 90, 100, 100]);
     expect(ask('get_sign_in_reward_status').paidInPetals).toEqual([]);
   });

@@ -200,7 +200,7 @@ registerKeeper([7, 8, 13], materialBag);
 /** Limit on the things that come into a garden's package at once. It is far more than a garden has room for. */
 const MOST_PACKED = 5000;
 
-/** Sends the client each new thing in the package of the player's garden. */
+/** Tells the client about new items in the garden's package (the items that the player can place). */
 export function sendPackedItems(world: World, player: Player, items: readonly Item[]): void {
   const gained = items.filter(({ cnt }) => cnt > 0);
   // Limit the number, because each thing is listed separately. A purchase of millions would block the server.

@@ -5,7 +5,7 @@ import { generateData } from './generate';
 import { serve } from './serve';
 
 process.once('disconnect', () => process.emit('SIGTERM') || process.exit());
-// `dev.ts` has already ended this run, because a file was saved during the imports above.
+// Exits if `dev.ts` has already ended this run, because a file was saved during the imports above.
 if (!process.connected) process.exit();
 generateData();
 const address = await serve('run dev', (options) => {

@@ -61,7 +61,8 @@ export function builtPages(dist: string, control: boolean): RequestListener {
       return;
     }
     response.setHeader('content-type', TYPES[extname(path)] ?? 'application/octet-stream');
-    // All other files get a new name when they change, so browsers can keep them.
+    // These two files keep their names when they change, so browsers must check for new versions. All other files get a
+    // new name, so browsers can keep them.
     const changes = path === INDEX || path === TEST_ACCESS;
     response.setHeader('cache-control', changes ? 'no-cache' : 'max-age=31536000');
     await sendCompressed(content, response);

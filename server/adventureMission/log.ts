@@ -12,7 +12,9 @@ export interface LogEntry {
 }
 
 const SCENE = { SETTING_OUT: 1, ON_THE_WAY: 2, ENCOUNTER: 3, FIND: 4, HOME: 5, HOME_EMPTY: 6 } as const;
-/** Number of log entries for events on the way, without found items. Each hour of the exploration adds one more. */
+/**
+ * Number of log entries for events on the way, not counting found items. Each hour of the exploration adds one more.
+ */
 const FEWEST_INCIDENTS = 2;
 
 interface Moment {

@@ -15,7 +15,7 @@ const orders = worldRecords<Order>('unpaidOrders');
 /** Ids of the unpaid orders, by player and product. */
 const orderIds = worldRecords<string>('unpaidOrderIds');
 const playerAndProduct = ({ userID, productID }: Order) => `${userID} ${productID}`;
-/** Sessions of players who have logged in through a channel. */
+/** Sessions of players who have logged in through a shop (a channel). */
 export const channelSessions = new Sessions();
 
 const UNSIGNED = refuse('签名错误');

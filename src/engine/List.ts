@@ -152,7 +152,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     }
     this.recordChange(before);
   }
-  /** Updates the cell of one item, if that is in view. */
+  /** Fills the cell of one item again, if the item is in view. */
   refreshCell(index: number): void {
     const cell = this.visibleCells.get(index);
     if (cell) this.fillCell(cell, index);

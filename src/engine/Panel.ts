@@ -5,8 +5,8 @@ import { ScrollBar } from './ScrollBar';
 import { type Place, Sprite } from './Sprite';
 
 /**
- * A container that shows only the part of its children that lies within its size. The children are in `content`, which
- * can be scrolled as soon as a scroll bar skin is set, even an empty one.
+ * A container that shows only the part of its children that lies within its size. The children are in `content`. It can
+ * be scrolled once `vScrollBarSkin` or `hScrollBarSkin` is set, even to an empty string.
  */
 export class Panel extends Sprite {
   readonly content: Sprite;

@@ -24,8 +24,8 @@ let next: DrawTime = { at: Number.POSITIVE_INFINITY };
 let isTapDelayOff = false;
 let isMoving = false;
 
-// Movements between these two callbacks count as smooth. In every frame, tweens, timelines and all other animations run
-// between them.
+// All animations run between these two callbacks in every frame. Nodes that move then do not count as jumping, so they
+// accept taps at once.
 Ticker.shared.add(() => (isMoving = true), undefined, UPDATE_PRIORITY.INTERACTION);
 Ticker.shared.add(
   () => {
@@ -56,7 +56,10 @@ export function withoutTapDelay(change: () => void): void {
   }
 }
 
-/** Moves nodes as part of an animation or a drag. The player can follow that, so taps on them count at once. */
+/**
+ * Moves nodes as part of an animation or a drag. After a sudden jump, a node ignores taps until the player has had time
+ * to see it. After a move in this function, it does not.
+ */
 export function asSmoothMove(move: () => void): void {
   const before = isMoving;
   isMoving = true;

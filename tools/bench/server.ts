@@ -21,7 +21,7 @@ const TURNS = 10;
 const REQUESTS_PER_TURN = 6;
 const LIMIT = 2;
 
-/** Usual requests of players. Some of them are saved to the disk. */
+/** Usual requests of players. Some of them save data to the disk. */
 const REQUESTS: ((client: TestClient, uid: number, step: number) => Promise<unknown>)[] = [
   (client, _, step) => client.get('set_client_common_data', { datas: [{ id: 1, value: step }] }),
   (client) => client.get('get_user_info'),

@@ -40,7 +40,7 @@ export class BuyCount {
     this.value = this.toWholeSteps(Number.parseInt(text, 10) || 0);
   }
 
-  /** Sets the highest number that the player can pay for. */
+  /** Sets the count to the highest number that the player can pay for, within the limits of the buttons. */
   max(affordable: number): void {
     const whole = Math.floor(affordable / this.step) * this.step;
     this.value = Math.min(Math.max(whole, this.least), this.most);

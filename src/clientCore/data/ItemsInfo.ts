@@ -32,7 +32,7 @@ export class ItemsInfo {
     return LocalInfo.checkHaveCloth(id) ? 1 : 0;
   }
 
-  /** Whether the player has all these items. Items that are in neither bag's table are not checked. */
+  /** Whether the player has all these items. Only items in the tables `itemBag` and `materialBag` are checked. */
   static checkItemsEnough(goods: readonly GoodsInfo[]): boolean {
     return goods.every(
       ({ itemID, itemNum }) => !ItemsInfo.listed.has(itemID) || ItemsInfo.getItemNum(itemID) >= itemNum,
@@ -40,8 +40,8 @@ export class ItemsInfo {
   }
 
   /**
-   * Returns how many of the needed items the player lacks. For an item that is in neither bag's table, returns the full
-   * number, `itemNum`.
+   * Returns how many of the needed items the player lacks. For an item that is in neither of these tables, returns the
+   * full number, `itemNum`.
    */
   static getItemLackNum({ itemID, itemNum }: Pick<GoodsInfo, 'itemID' | 'itemNum'>): number {
     return ItemsInfo.listed.has(itemID) ? Math.max(0, itemNum - ItemsInfo.getItemNum(itemID)) : itemNum;

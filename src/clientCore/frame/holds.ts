@@ -26,10 +26,11 @@ export const holds = {
   mapInput: touch('mapLayer'),
   interfaceInput: touch('uiLayer'),
   joystickInput: touch('joyLayer'),
-  /** Hides the people on the map. `MapManager` connects the code for this. */
+  /** Hides the people on the map. `MapManager` passes the function that does this to `connect`. */
   people: new Hold(),
   /**
-   * Stops the other players on the map from moving and changing clothes. `PeopleManager` connects the code for this.
+   * Stops the other players on the map from moving and changing clothes. `PeopleManager` passes the function that does
+   * this to `connect`.
    */
   peopleUpdates: new Hold(),
   /** Blocks all taps, except on the layers above the loading screens. */

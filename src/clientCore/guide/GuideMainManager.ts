@@ -186,8 +186,8 @@ export class GuideMainManager {
   }
 
   /**
-   * Shows the current step, and then sends the position to the server. The order matters, because some steps jump to
-   * another one at once. If the lesson is over, the next one starts.
+   * Shows the current step, and then tells the server which step the guide has reached. The order matters, because some
+   * steps jump to another one at once. If the lesson is over, the next one starts.
    */
   private showGuide(): void {
     const step = this._curGuideInfo;
@@ -203,7 +203,10 @@ export class GuideMainManager {
     if (!step && next) this.prepare(next);
   }
 
-  /** Sends the position to the server. The request is silent, so that the player sees no error if it fails. */
+  /**
+   * Tells the server which step the guide has reached. The request is silent, so that the player sees no error if it
+   * fails.
+   */
   private storePosition(): void {
     const { mainID: guideMainStep, stepID: guideSubStep } = this.curGuideInfo;
     void net.sendAndWait(new pb.cs_advance_new_player_guide({ guideMainStep, guideSubStep }), true);

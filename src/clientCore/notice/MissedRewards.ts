@@ -86,7 +86,10 @@ export class MissedRewards {
     if (MissedRewards.missed.length > 0) net.skipLossWarning();
   }
 
-  /** Records new buildings in the package. Flowers are left out, because they stand for seeds, which count as items. */
+  /**
+   * Records new buildings that the player can place. Leaves out flowers: the server sends them for new seeds, and seeds
+   * are already counted as items.
+   */
   private static onBuilds({ builds }: pb.sc_add_build_notify): void {
     const time = Date.now();
     for (const { buildId: id, whereIs } of builds) {

@@ -25,8 +25,9 @@ async function orDone<Reply>(
 }
 
 /**
- * Like `replyOrDone`, for requests that change a state: the work was done if `state` returns something else than
- * before. If the server does not send changes of this state by itself, `load` has to request the state.
+ * Returns the reply to a request that changes a state. If the reply is lost but `state` returns a new value, the server
+ * has done the work, and the result is undefined instead of an error. If the server does not send changes of this state
+ * by itself, `load` has to request the state.
  */
 export function replyOrChange<Reply>(
   reply: Promise<Reply>,

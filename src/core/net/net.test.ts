@@ -188,7 +188,8 @@ describe('with a mocked socket', () => {
     Wire.last.arrive(frame(lastSeq(), 3));
     expect(await lost).toBe(ErrorCode.OUT_TIME);
 
-    // Battles use a shorter timeout, but the server still gets its full time for the test request.
+    // Battles use a shorter timeout, here 4 seconds. After it, a test request is sent, and the server always has 10
+    // seconds to answer that.
     void ask(4000);
     await vi.advanceTimersByTimeAsync(13_999);
     expect([seqs().length, closings]).toEqual([6, 0]);

@@ -184,8 +184,8 @@ export function pauseAllwait(): void {
 }
 
 /**
- * Continues on a new connection. Requests that are still needed are sent again. Returns true if it is unknown
- * whether the server has carried out the others, so that the player has to check.
+ * Continues on a new connection. Sends a request again if its `shouldRetry` returns true. The other requests of the
+ * lost connection fail. Returns true if the player has to check whether the server has carried them out.
  */
 export function resumeAllWait(): boolean {
   const waiting = waitingRequests();

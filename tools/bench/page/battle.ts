@@ -71,7 +71,7 @@ export async function measureBattle(): Promise<{ ratio: number; draws: number; p
         for (const picture of bare.moving) picture.rotation += 0.001;
         stage.renderer.render(bare.root);
       };
-      // Draws the copy once before measuring, so that its texts are already on the graphics card.
+      // Draws `bare` once before measuring, so that its texts are already on the graphics card.
       await compare(stage.renderer as WebGLRenderer, 1, bareFrame, () => {});
       ratios.push(await compare(stage.renderer as WebGLRenderer, 1, block(bareFrame), block(frame)));
       pictures = Math.max(pictures, bare.count);
