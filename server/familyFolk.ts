@@ -163,9 +163,9 @@ function createFirstFamilies(world: World): void {
     const family = families(world).get(id);
     if (family) moveIn(family, gather(size, level), level);
   }
-  for (const [index, settlement] of SIMULATED_FAMILIES.entries()) {
-    const simulated = gather(settlement.size, settlement.level, settlement.minLvl);
-    moveIn(createFamily(world, simulated[0], settlement, index), simulated, settlement.level);
+  for (const [index, simulatedFamily] of SIMULATED_FAMILIES.entries()) {
+    const simulated = gather(simulatedFamily.size, simulatedFamily.level, simulatedFamily.minLvl);
+    moveIn(createFamily(world, simulated[0], simulatedFamily, index), simulated, simulatedFamily.level);
   }
 }
 

@@ -38,7 +38,7 @@ export interface SimulatedFamily {
   minLvl: number;
 }
 
-const settlement = (
+const simulatedFamily = (
   name: string,
   declaration: string,
   size: number,
@@ -54,29 +54,29 @@ const settlement = (
  * seconds.
  */
 export const SIMULATED_FAMILIES: readonly SimulatedFamily[] = [
-  settlement('蒲公英邮局', '不管飘到哪里，记得寄一封信回来。', 14, 5),
-  settlement('月光面包房', '半夜出炉，见者有份，不许挑食。', 6, 4),
-  settlement('橡果议会', '大事慢慢商量，小事先吃再说。', 5, 3),
-  settlement('雨后彩虹社', '下雨也不怕，我们负责放晴。', 4, 2),
-  settlement('星星收集所', '每晚捡一颗，攒够了就点灯。', 7, 6, 20),
-  settlement('懒猫晒太阳', '不催捐献，不查考勤，晒暖和就好。', 3, 1),
-  settlement('蔷薇骑士团', '以花刺起誓，守护每一座小花园。', 8, 8, 40),
-  settlement('薄荷汽水铺', '咕嘟咕嘟，烦恼都变成泡泡啦。', 4, 2),
-  settlement('萤火虫夜校', '答题不会没关系，学长带着你。', 5, 4, 10),
-  settlement('蘑菇伞下', '挤一挤，总还能再躲进一个人。', 3, 1),
-  settlement('云端牧场', '我们放的羊，抬头就能看见。', 4, 3, 10),
-  settlement('四叶草小队', '好运气是分出来的，越分越多。', 3, 2),
-  settlement('桃花酿', '春天埋下一坛，等你来了再开。', 4, 5, 20),
-  settlement('风铃巷七号', '听见叮当响，就是有人回家了。', 3, 3),
-  settlement('向阳花田', '早睡早起，脸朝太阳，天天浇水！', 5, 4),
-  settlement('贝壳图书馆', '请轻声说话，大海正在讲故事。', 3, 2),
-  settlement('枫糖小镇', '这里的秋天，比别处长三个月。', 4, 7, 30),
-  settlement('纸飞机航线', '下一站去哪儿，由风来决定。', 2, 1),
-  settlement('竹林听雨', '一壶茶，两把椅，来了就是朋友。', 3, 6, 30),
-  settlement('草莓研究院', '本院只研究一件事：哪颗最甜。', 3, 2),
-  settlement('极光守望者', '最冷的夜里，有最亮的光。', 6, 10, 50),
-  settlement('蜗牛快递', '保证送到，不保证是哪一天。', 2, 1),
-  settlement('针线与花', '一起攒布料，把春天穿在身上。', 4, 5, 10),
+  simulatedFamily('蒲公英邮局', '不管飘到哪里，记得寄一封信回来。', 14, 5),
+  simulatedFamily('月光面包房', '半夜出炉，见者有份，不许挑食。', 6, 4),
+  simulatedFamily('橡果议会', '大事慢慢商量，小事先吃再说。', 5, 3),
+  simulatedFamily('雨后彩虹社', '下雨也不怕，我们负责放晴。', 4, 2),
+  simulatedFamily('星星收集所', '每晚捡一颗，攒够了就点灯。', 7, 6, 20),
+  simulatedFamily('懒猫晒太阳', '不催捐献，不查考勤，晒暖和就好。', 3, 1),
+  simulatedFamily('蔷薇骑士团', '以花刺起誓，守护每一座小花园。', 8, 8, 40),
+  simulatedFamily('薄荷汽水铺', '咕嘟咕嘟，烦恼都变成泡泡啦。', 4, 2),
+  simulatedFamily('萤火虫夜校', '答题不会没关系，学长带着你。', 5, 4, 10),
+  simulatedFamily('蘑菇伞下', '挤一挤，总还能再躲进一个人。', 3, 1),
+  simulatedFamily('云端牧场', '我们放的羊，抬头就能看见。', 4, 3, 10),
+  simulatedFamily('四叶草小队', '好运气是分出来的，越分越多。', 3, 2),
+  simulatedFamily('桃花酿', '春天埋下一坛，等你来了再开。', 4, 5, 20),
+  simulatedFamily('风铃巷七号', '听见叮当响，就是有人回家了。', 3, 3),
+  simulatedFamily('向阳花田', '早睡早起，脸朝太阳，天天浇水！', 5, 4),
+  simulatedFamily('贝壳图书馆', '请轻声说话，大海正在讲故事。', 3, 2),
+  simulatedFamily('枫糖小镇', '这里的秋天，比别处长三个月。', 4, 7, 30),
+  simulatedFamily('纸飞机航线', '下一站去哪儿，由风来决定。', 2, 1),
+  simulatedFamily('竹林听雨', '一壶茶，两把椅，来了就是朋友。', 3, 6, 30),
+  simulatedFamily('草莓研究院', '本院只研究一件事：哪颗最甜。', 3, 2),
+  simulatedFamily('极光守望者', '最冷的夜里，有最亮的光。', 6, 10, 50),
+  simulatedFamily('蜗牛快递', '保证送到，不保证是哪一天。', 2, 1),
+  simulatedFamily('针线与花', '一起攒布料，把春天穿在身上。', 4, 5, 10),
 ];
 
 /**

@@ -103,9 +103,6 @@ function showRow(row: GoodsRow, goods: Goods | null): void {
  * arrived, so a second tap does not pay again.
  */
 function buyMissing(goods: Goods): Promise<unknown> | undefined {
-  let purchase: Promise<unknown> | undefined;
-  alert.useLeaf(costOf(goods), () => {
-    purchase = net.sendAndWait(new pb.cs_user_buy_item({ itemId: goods.id, itemCnt: missingOf(goods) }));
-  });
-  return purchase;
+  const request = new pb.cs_user_buy_item({ itemId: goods.id, itemCnt: missingOf(goods) });
+  return alert.useLeaf(costOf(goods), () => net.sendAndWait(request));
 }

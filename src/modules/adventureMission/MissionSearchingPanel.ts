@@ -74,11 +74,7 @@ export class MissionSearchingPanel extends viewOf(SearchingPanelUI) {
   }
 
   private completeNow(): Promise<void> | undefined {
-    let request: Promise<void> | undefined;
-    alert.useLeaf(
-      finishCost(this.team.restTime),
-      () => (request = this.missions.comleteExplore(this.plan.team)),
-    );
-    return request;
+    const { restTime } = this.team;
+    return alert.useLeaf(finishCost(restTime), () => this.missions.comleteExplore(this.plan.team));
   }
 }
