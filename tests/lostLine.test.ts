@@ -113,3 +113,10 @@ test('after a reconnect the player is at home and sees the results of lost repli
   await playground.control('drop', { uid });
   await player.waitForText('dialog.txt', /^你的账号在另一处登录了$/);
 });
+
+test('a player whose page is older than the server is asked to enter again when a script is missing', async () => {
+  const player = await playground.enterAdvanced(5602);
+  await player.page.route('**/assets/*', (route) => route.fulfill({ status: 404 }));
+  await player.tap('main.btnMail');
+  await player.waitForText('dialog.txt', /^花园更新啦/);
+});

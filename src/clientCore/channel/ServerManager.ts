@@ -84,6 +84,7 @@ export class ServerManager {
     net.listen(pb.sc_gm_notify_user, ServerManager, ServerManager.onNotice);
     EventManager.on(globalEvent.CONNECT_CLOSE, ServerManager, ServerManager.onSocketClose);
     EventManager.on('start_get_server_time', ServerManager, ServerManager.startHeartbeat);
+    EventManager.on('page_outdated', ServerManager, () => ServerManager.restart('花园更新啦，请重新进入~'));
     Object.assign(window, { cc: net.close });
   }
 
