@@ -440,9 +440,10 @@ test('only --host lets others connect; it needs own keys and closes the cash des
 
   onTestFinished(() => void Object.assign(settings, { cashDesk: undefined }, example));
   const host = '0.0.0.0';
-  Object.assign(settings, { aggregatorKey: 'local-play-only', developerToken: 'mine', cashDesk: false });
-  await expect(start({ host })).rejects.toThrow('your own aggregatorKey,');
-  settings.aggregatorKey = 'mine too';
+  const developerToken = crypto.randomUUID();
+  Object.assign(settings, { aggregatorKey: 'a long random text', developerToken, cashDesk: false });
+  await expect(start({ host })).rejects.toThrow('your own aggregatorKey:');
+  settings.aggregatorKey = crypto.randomUUID();
   const shared = await start({ host });
   expect([await isOpenToOthers(shared.server.port), await orders(shared)]).toEqual([true, false]);
   settings.cashDesk = true;

@@ -14,6 +14,9 @@ interface Settings {
   cashDesk?: boolean;
 }
 
+/** Minimum length of the keys of a public server. The example's keys are shorter. */
+const SHORTEST_KEY = 20;
+
 const isText = (value: unknown) => typeof value === 'string';
 const isHost = (value: unknown) => typeof value === 'string' && hostNameOf(value) !== undefined;
 const isGateway = (value: unknown) => isText(Object(value).name) && isText(Object(value).address);
@@ -56,12 +59,14 @@ export function parseSettings(text: string): Settings {
   }
 }
 
-/** A public server needs its own keys: with the example's, anybody could log in as any player and forge payments. */
+/** A public server needs random keys: with known ones, anybody could log in as any player and forge payments. */
 export function checkSecrets({ host, control }: { host?: string; control?: boolean }): void {
   if (!host) return;
   if (control) throw new Error('--control lets anybody log in as any player, so it never goes with --host.');
   const keys = ['aggregatorKey', 'developerToken'] as const;
-  const open = keys.filter((key) => !settings[key] || settings[key] === example[key]);
-  if (open.length > 0)
-    throw new Error(`--host needs a settings.json with your own ${open.join(' and ')}, not the example's.`);
+  const weak = keys.filter((key) => settings[key].length < SHORTEST_KEY);
+  if (weak.length > 0)
+    throw new Error(
+      `--host needs a settings.json with your own ${weak.join(' and ')}: random texts of ${SHORTEST_KEY} characters or more. server/README.md has a command that makes them.`,
+    );
 }
