@@ -132,7 +132,7 @@ test('an empty world file is replaced after an interrupted first start, but not 
 });
 
 test('on a full disk no world is created, and the error says why', async () => {
-  await expect(ServerProcess.start(['--data', data], 100)).rejects.toThrow('no room for a world');
+  await expect(ServerProcess.start(['--data', data], 100)).rejects.toThrow('no world can be saved');
 });
 
 test('the world.json of an earlier version is imported once', async () => {

@@ -125,13 +125,13 @@ function checkReadable(file: string): void {
   if (status !== 0) throw new Error(stdout.trim() || 'it is damaged or cut short');
 }
 
-/** Throws if the disk has too little room for a new world. LMDB would crash the process while it creates its files. */
+/** Throws if no world can be saved in the folder. On a full disk, LMDB would crash the process while it creates one. */
 function checkFreeSpace(folder: string): void {
   const file = join(folder, 'room');
   try {
     writeFileSync(file, Buffer.alloc(NEEDED_BYTES));
   } catch (error) {
-    throw new Error(`there is no room for a world in ${folder}: ${(error as Error).message}`);
+    throw new Error(`no world can be saved in ${folder}: ${(error as Error).message}`);
   } finally {
     rmSync(file, { force: true });
   }
