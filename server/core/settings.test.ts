@@ -16,6 +16,6 @@ test.each([
 
 test('settings.json takes host names and addresses, and need not name every setting', () => {
   const hosts = ['garden.example', 'https://花园.example/', 'localhost:8080', '[fe80::1]'];
-  expect(parseSettings(JSON.stringify({ hosts }))).toMatchObject({ hosts, cashDesk: false });
+  expect(parseSettings(`\uFEFF${JSON.stringify({ hosts })}`)).toMatchObject({ hosts, cashDesk: false });
   expect(() => parseSettings('[]')).toThrow('one object');
 });

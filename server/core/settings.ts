@@ -45,7 +45,8 @@ export const settings = existsSync(own) ? parseSettings(read('settings.json')) :
 /** Reads the text of `settings.json`. Missing settings get their value from the example file. */
 export function parseSettings(text: string): Settings {
   try {
-    const values = JSON.parse(text);
+    // Some editors begin a file with a byte order mark.
+    const values = JSON.parse(text.replace(/^\uFEFF/, ''));
     if (!(values instanceof Object) || Array.isArray(values))
       throw new Error('it must be one object in braces, as in settings.example.json');
     const unknown = Object.keys(values).filter((name) => !(name in CHECKS));
