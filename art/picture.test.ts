@@ -5,8 +5,9 @@ import { expect, test, vi } from 'vitest';
 import { SLOTS } from './people/slots';
 import { picture, reloadDrawings } from './picture';
 import { skeleton } from './skeletons/skeleton';
-import { isGuessed, readBooks } from './skin';
+import { isGuessed, readSkins } from './skin';
 import { allRows } from './tables';
+import { namedSkins } from './views';
 
 vi.mock('node:child_process', { spy: true });
 
@@ -78,8 +79,9 @@ test('an atlas contains all skins of its folder, within its sheet', async () => 
 });
 
 test('each skin that a view or the code names is defined, so that no misspelt name gets a guessed picture', async () => {
-  await readBooks();
-  const guessed = namedByClient(/(?<=')(?!res\/)[\w-]+(\/[\w-]+)+\.png(?=')/g).filter(isGuessed);
+  await readSkins();
+  const skins = [...namedSkins(), ...namedByClient(/(?<=')[\w-]+(\/[\w-]+)+\.png(?=')/g)];
+  const guessed = skins.filter((path) => !path.startsWith('res/') && isGuessed(path));
   expect(guessed, 'mend the names, or give them a line in art/skins').toEqual([]);
 });
 

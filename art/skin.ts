@@ -8,10 +8,7 @@ let books = new Map<string, SkinBook>();
 
 /** Reads the views and all of `art/skins/`. Must finish before the first skin is drawn. */
 export async function readSkins(): Promise<void> {
-  await Promise.all([readBooks(), readViews()]);
-}
-
-export async function readBooks(): Promise<void> {
+  await readViews();
   books = await importAll<SkinBook>(new URL('./skins/', import.meta.url));
 }
 
