@@ -58,6 +58,11 @@ test('the server can set the red point of every button, and the table littleRed 
   expect(without(lit, asked), 'not in littleRed').toEqual([]);
 });
 
+test('the `sysOpen` of every button is a row of systemTable', () => {
+  const rows = tableRows('systemTable').map(({ id }) => String(id));
+  expect(without(found(client, /\bsysOpen: (\d+)/g), rows)).toEqual([]);
+});
+
 test('the server knows every kind of task condition', async () => {
   await loadFeatures();
   const kinds = new Set(tableRows('taskData').map((task) => task.task_condition.v1));
