@@ -1,11 +1,10 @@
 // Checks types, format and lint, then runs all tests. With arguments, runs only the test files whose paths match.
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { findBrowser } from './browser';
 import { generate, generateData } from './generate';
 import { startPainter } from './painter';
+import { succeeds } from './succeeds';
 import { kindsOf } from './testKinds';
 
 /** Maximum number of failed test files that are run again. If more files fail, the reason is hardly a slow machine. */
@@ -18,18 +17,6 @@ const features = args.flatMap((filter) => SCENE_FILE.exec(filter)?.[1] ?? []);
 if (features.length > 0) process.env.SCENES = features.join();
 const filters = args.map((filter) => (SCENE_FILE.test(filter) ? 'tests/scenes.test.ts' : filter));
 
-async function succeeds(title: string, file: string, args: string[]): Promise<boolean> {
-  console.log(`\n${title}`);
-  const imports = ['--import', 'tsx', '--import', './tools/endWithParent.mjs'];
-  const child = spawn(process.execPath, [...imports, file, ...args], { stdio: 'inherit' });
-  const [status] = await once(child, 'exit');
-  return status === 0;
-}
-
-async function check(title: string, file: string, args: string[]): Promise<void> {
-  if (!(await succeeds(title, file, args))) process.exit(1);
-}
-
 const test = (title: string, files: string[]) =>
   succeeds(title, 'node_modules/vitest/vitest.mjs', ['run', ...files]);
 
@@ -41,10 +28,7 @@ try {
 }
 generate();
 generateData();
-if (filters.length === 0) {
-  await check('Types', 'node_modules/typescript/bin/tsc', []);
-  await check('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);
-}
+if (filters.length === 0) await import('./check');
 // Prepares only the kinds of tests that the command's arguments select.
 const kinds = kindsOf(filters);
 process.env.TEST_KINDS = kinds.join();
@@ -62,4 +46,4 @@ if (!(await test('Tests', filters))) {
   const mayRepeat = process.env.CI && failed.length > 0 && failed.length <= MAX_REPEATED_FILES;
   if (!mayRepeat || !(await test('The files that failed, by themselves', failed))) process.exit(1);
 }
-if (filters.length > 0) console.log('Types and style were not checked: only a run of all tests does that.');
+if (filters.length > 0) console.log('Types and style were not checked: npm run check does that.');
