@@ -44,8 +44,11 @@ const reads = (player: Player, lines: string[]) =>
 async function talkInEveryChannel(ann: Player, ben: Player): Promise<void> {
   const { world } = playground.server;
   const both = (path: string) => Promise.all([ann.tap(path), ben.tap(path)]);
+  const greeting = { content: '早呀', special: 0, chatType: 1 };
+  world.runTransaction(() => sendToChannel(world, world.player(ANN), greeting));
+  await ben.waitForText('ticker.txChat1', /早呀$/);
   await both('ticker');
-  await reads(ben, ['欢迎新来的花园主人，有空来我家坐坐呀！']);
+  await reads(ben, ['欢迎新来的花园主人，有空来我家坐坐呀！', '早呀']);
 
   const flowers = count(world.player(ANN), CHAT_FLOWER);
   await ann.tap('.imgChat');

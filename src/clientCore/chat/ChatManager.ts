@@ -58,9 +58,8 @@ export class ChatManager {
     const partner = sendUid === LocalInfo.uid ? recvUid : sendUid;
     const key = chatType === ChatType.PRIVATE ? ChatManager.conversationKey(partner) : String(chatType);
     const lines = ChatManager.saveChats.get(key) ?? [];
-    // The first family message may be a greeting to a new member. Mark the channel as outdated, so that the chat loads
-    // the earlier messages.
-    if (lines.length === 0 && chatType === ChatType.FAMILY) ChatManager.outdated.add(key);
+    // Other messages may be older than the first that arrives. Mark the channel as outdated, so that the chat loads them.
+    if (lines.length === 0 && chatType !== ChatType.PRIVATE) ChatManager.outdated.add(key);
     if (lines.length >= MAX_MESSAGES) {
       lines.shift();
       if (chatType === ChatType.PRIVATE && ChatManager.pages.has(partner)) ChatManager.pages.set(partner, 2);
