@@ -86,7 +86,7 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   await ann.tap('main.btnFriend');
   await ann.tap('.list[0].btnChat');
   await ann.waitForModules(CHAT);
-  await ben.tap('.chatPanel.4.frame');
+  await ben.tap('.chatPanel.4.head');
   await ben.tap('alert.UserInfoTip.btnChat');
   await ben.waitForText('.column.list[0].txName', /^园丁2001$/);
   await ben.write('.inputChat', '在吗');
@@ -144,7 +144,7 @@ async function speakToNobody(ann: Player): Promise<void> {
 test('two players talk in every channel and in private; older lines come once each, and a refused text is not lost', async () => {
   const { world } = playground.server;
   for (const uid of [ANN, BEN]) {
-    await playground.control('player', { uid, advanced: true, heads: { frame: 2500001 } });
+    await playground.control('player', { uid, advanced: true });
     world.runTransaction(() => moveInto(world, world.player(uid), '橡果议会'));
   }
   const older = Array.from({ length: 25 }, (_, i) => `第${i}句`);

@@ -41,7 +41,7 @@ export class ItemGrid extends Sprite {
     this.txName.y = 4;
     this.txName.fontSize = this.txContent.fontSize = 20;
     this.txContent.leading = 1;
-    onClick(this.frame, this, this.showSender);
+    for (const part of [this.head, this.frame]) onClick(part, this, this.showSender);
   }
 
   init(line: pb.chat_msg_t, width: number): void {
@@ -78,6 +78,6 @@ export class ItemGrid extends Sprite {
   }
 
   private showSender(): void {
-    if (this.sender !== LocalInfo.uid) void UserInfoTip.showTips(this.frame, this.sender);
+    if (this.sender !== LocalInfo.uid) void UserInfoTip.showTips(this.head, this.sender);
   }
 }
