@@ -28,6 +28,8 @@ const NO_CHAT_FLOWER = 1210013;
  * switching channels.
  */
 const MOST_A_MINUTE = 60;
+/** Number of a player's messages that are recognized if the client sends them again after a lost connection. */
+const RECOGNIZED = 10;
 const KEPT_LINES = 50;
 const KEPT_PRIVATE_LINES = 200;
 /** Limit on a player's private conversations. It is higher than the usual limit on friends. */
@@ -281,9 +283,12 @@ export default feature({
   handlers: {
     send_chat_msg(world, player, { msg }) {
       if (!msg) throw new GameError(BROKEN_MESSAGE);
-      const { chatType, special, recvUid } = msg;
-      checkChannel(world, player, chatType);
+      const { chatType, special, recvUid, sendTime } = msg;
       const said = { content: contentOf(world, player, msg), special, chatType };
+      const key = [sendTime, chatType, recvUid, said.content].join(' ');
+      const { latest } = chatData(player);
+      if (sendTime > 0 && latest.includes(key)) return {};
+      checkChannel(world, player, chatType);
       if (chatType === ChatType.PRIVATE) sendPrivateMessage(world, player, world.player(recvUid), said);
       else {
         if (chatType === ChatType.WORLD) {
@@ -297,6 +302,7 @@ export default feature({
       // The player has to wait only before the next message in the same channel. Other channels can be used at once.
       chatData(player).spoke = { [chatType]: world.clock.now };
       minuteCounter(world, player).lines++;
+      chatData(player).latest = [...latest, key].slice(-RECOGNIZED);
       return {};
     },
     get_chat_info(world, player, { chatType, chatUid, page }) {

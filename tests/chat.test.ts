@@ -26,6 +26,9 @@ const linesOf = (player: Player) =>
     return texts.filter(Boolean);
   }, CHAT);
 
+const expectEmptyField = (player: Player) =>
+  expect.poll(() => player.page.evaluate(() => window.game.text('.inputChat'))).toBe('');
+
 async function pullDown(player: Player): Promise<void> {
   const { x, y, width, height } = (await player.page.evaluate(
     (path) => window.game.where(path),
@@ -103,7 +106,7 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   await ann.write('.inputChat', '在呀 ');
   await ann.page.keyboard.press('Enter');
   await reads(ben, ['在吗', '在呀']);
-  expect(await ann.page.evaluate(() => window.game.text('.inputChat'))).toBe('');
+  await expectEmptyField(ann);
   await ben.waitForText('.chatPanel.1.bubble', /300101/);
 
   const afterPulling = async () => {
@@ -122,6 +125,18 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   expect(await linesOf(ben)).toEqual([]);
 }
 
+/** Ann's connection breaks as her message to Ben arrives. */
+async function sendIntoBreak(ann: Player): Promise<void> {
+  await playground.control('cut', { uid: ANN, name: 'send_chat_msg' });
+  await ann.write('.inputChat', '等等我');
+  await ann.page.keyboard.press('Enter');
+  await ann.waitForModules();
+  await ann.tap('ticker');
+  await ann.tap('.tab4');
+  await reads(ann, ['在吗', '在呀', '等等我']);
+  await expectEmptyField(ann);
+}
+
 /** Ann's connection breaks while she is writing to Ben. Ben then sends her a message, and another one to all. */
 async function speakToNobody(ann: Player): Promise<void> {
   const { server } = playground;
@@ -135,7 +150,7 @@ async function speakToNobody(ann: Player): Promise<void> {
   await ann.waitForModules();
   await ann.tap('ticker');
   await ann.tap('.tab4');
-  await reads(ann, ['在吗', '在呀', '还在吗']);
+  await reads(ann, ['在呀', '等等我', '还在吗']);
   await ann.waitForText('.inputChat', /^我想说$/);
   await ann.tap('.tab2');
   await reads(ann, ['有人吗']);
@@ -157,5 +172,6 @@ test('two players talk in every channel and in private; older lines come once ea
   const [ann, ben] = await Promise.all([playground.enter(ANN), playground.enter(BEN)]);
   await talkInEveryChannel(ann, ben);
   await whisper(ann, ben, older);
+  await sendIntoBreak(ann);
   await speakToNobody(ann);
 });

@@ -11,6 +11,8 @@ export const chatData = playerData('chat', () => ({
   spoke: {} as Record<number, number>,
   /** Number of messages that the player sent in `minute`. */
   pace: { minute: 0, lines: 0 },
+  /** Keys of the player's latest messages, to recognize those that the client sends again. */
+  latest: [] as string[],
   bubble: 0,
   /** Ids of the recently used phrases and faces, by kind. */
   recent: {} as Record<number, number[]>,

@@ -1,5 +1,3 @@
-import { EventManager } from '#core/event/EventManager';
-import { globalEvent } from '#core/event/globalEvent';
 import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
@@ -72,20 +70,11 @@ export class ChatSCommand {
   }
 
   /**
-   * Sends a message. The server also pushes the message back to its sender. If the reply is lost, this push counts as
-   * the confirmation.
+   * Sends a message, which the server also pushes back to its sender. After a lost connection, the message is sent
+   * again. The server ignores it if it has already arrived.
    */
   async sendChat(msg: pb.chat_msg_t): Promise<void> {
-    const pushed = new Promise<void>((resolve) =>
-      EventManager.on(globalEvent.NOTIFY_CHAT, msg, ({ sendUid, chatType }: pb.chat_msg_t) => {
-        if (sendUid === msg.sendUid && chatType === msg.chatType) resolve();
-      }),
-    );
-    try {
-      await Promise.race([net.sendAndWait(new pb.cs_send_chat_msg({ msg })), pushed]);
-    } finally {
-      EventManager.offAllCaller(msg);
-    }
+    await net.sendAndWait(new pb.cs_send_chat_msg({ msg }), false, undefined, () => true);
   }
 
   /** Loads which phrases, emojis or speech bubbles the player has unlocked and recently used. */

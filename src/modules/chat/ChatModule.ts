@@ -67,7 +67,6 @@ export class ChatModule extends viewOf(ChatMainUI) {
     this.onEvent(globalEvent.NOTIFY_CHAT, this.notifyChat);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.updateChatFlower);
     this.onEvent('reconnected', this.askAgain);
-    this.onEvent(globalEvent.CONNECT_CLOSE, this.putBack);
     this.onEvent('family_changed', () => {
       if (model.chatType === FAMILY) this.tabs.select(WORLD - 1);
     });
