@@ -74,26 +74,25 @@ test('a player buys limited goods until they are sold out; other goods lead to t
   expect(timesSent(uid, 'common_shop_buy_item')).toBe(3);
 });
 
-test('no other purchase box opens until the last purchase is answered or the connection is lost', async () => {
+test('the purchase dialog covers the shop until the server has replied or the connection is lost', async () => {
   const uid = 2304;
   const player = await playground.enterAdvanced(uid);
   const { world } = playground.server;
   world.runTransaction(() => moveInto(world, world.player(uid), '白帆渡口'));
-  const seeds = '.seedPanel.list';
-  for (const [module, datum, offer, next, request, result] of [
-    ['familyShop.FamilyShopModule', 1, '.list[1]', '.list[0]', 'family_shop_buy_item', ''],
-    ['shop.ShopModule', 0, `${seeds}[0].btnBuy`, `${seeds}[1].btnBuy`, 'shop_buy_item', 'dialog.btnBack'],
-    [SHOP, 1, '.list[1]', '.list[2]', 'common_shop_buy_item', 'dialog.boxBand'],
+  for (const [module, datum, offer, request, ...result] of [
+    ['familyShop.FamilyShopModule', 1, '.list[1]', 'family_shop_buy_item'],
+    ['shop.ShopModule', 0, '.seedPanel.list[0].btnBuy', 'shop_buy_item', 'BuySuccPanel'],
+    [MONEY_SHOP, 0, 'story.coins.listMoney[2]', 'shop_buy_item'],
+    [SHOP, 1, '.list[1]', 'common_shop_buy_item'],
   ] as const) {
     await player.open(module, datum);
     await player.tap(offer);
     await playground.beforeReply(uid, request, async () => {
       await player.tap('dialog.btnSure');
-      await player.tap(next);
-      await player.waitForText('words.txt', /上一次购买还在处理中/);
-      await player.waitForModules(module);
+      await player.settle();
+      await player.waitForModules(module, 'QuickBuyPanel');
     });
-    if (result) await player.waitFor(result);
+    await player.waitForModules(module, ...result);
     await player.page.evaluate(() => window.game.closeAll());
   }
 
@@ -102,9 +101,7 @@ test('no other purchase box opens until the last purchase is answered or the con
   await playground.control('cut', { uid, name: 'common_shop_buy_item' });
   await player.tap('dialog.btnSure');
   await player.takeReward();
-  await player.open(SHOP, 1);
-  await player.tap('.list[1]');
-  await player.waitFor('dialog.btnSure');
+  await player.waitForModules();
 });
 
 test('a player without enough spirit beans tops up, reaches VIP 2 and claims its rewards', async () => {

@@ -3,7 +3,6 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -20,7 +19,6 @@ import type { QuickBuyInfo } from './QuickBuyInfo';
 
 /** Dialog in which the player chooses how many of an item to buy. */
 export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
-  static isPurchasePending = false;
   private count: BuyCount;
 
   constructor(private readonly info: QuickBuyInfo) {
@@ -135,26 +133,20 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     guide.reportAction('clickQuickBuyAddBtn');
   }
 
-  private onSure(): void {
+  /** Keeps the dialog open until the server has replied, so that further taps do not hit what lies below it. */
+  private async onSure(): Promise<void> {
     const { tokenID, needCheck, buyItemID, sureFun, caller } = this.info;
     this.txtNum.focus = false;
     if (needCheck && this.total > ItemsInfo.getItemNum(tokenID)) {
       this.showShortage(tokenID);
       return;
     }
-    DialogMgr.ins.close(this);
     const purchase = sureFun?.call(caller, buyItemID, this.count.value);
-    if (purchase instanceof Promise) void this.awaitPurchase(purchase);
     guide.reportAction('clickQuickBuySureBtn');
-  }
-
-  /** Blocks further purchases until the server has replied or the connection is lost. */
-  private async awaitPurchase(purchase: Promise<unknown>): Promise<void> {
-    QuickBuyPanel.isPurchasePending = true;
     try {
-      await unlessScreensClose(purchase);
+      await purchase;
     } finally {
-      QuickBuyPanel.isPurchasePending = false;
+      DialogMgr.ins.close(this);
     }
   }
 

@@ -190,20 +190,10 @@ export function askToTopUp(): void {
 }
 
 /**
- * Returns whether the last purchase still waits for its reply. If so, tells the player, and the caller must not open a
- * purchase dialog: on a slow connection, repeated taps on 确定 would buy the next offer by accident.
- */
-function warnIfPurchasePending(): boolean {
-  if (QuickBuyPanel.isPurchasePending) showFWords('上一次购买还在处理中，请稍候~');
-  return QuickBuyPanel.isPurchasePending;
-}
-
-/**
  * Opens a purchase dialog. If another one is still open, closes it first: players can open a second one with the
  * currency bar, which stays above the dialog.
  */
 export function quickBuy(info: QuickBuyInfo): void {
-  if (warnIfPurchasePending()) return;
   const { ins } = DialogMgr;
   for (const offer of ins.dialogMap.filter((each) => each instanceof QuickBuyPanel)) offer.cancel(false);
   void ins.open(new QuickBuyPanel(info));
@@ -220,9 +210,6 @@ export async function alertQuickBuy(id: number, count: number, needLeaf = false)
     showFWords(`${ItemsInfo.getItemName(id)}不可快捷购买或不在商品列表中~`);
     return;
   }
-  // Check this before loading the limit. The server replies in order, so the reply to a pending purchase arrives before
-  // the limit. A later check would not find the purchase.
-  if (warnIfPurchasePending()) return;
   const left = goods.dayLimit > 0 ? await loadLimit(id) : -1;
   if (left === 0) {
     showFWords('今天已经买完啦，明天再来吧~');
