@@ -8,9 +8,13 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World, worldData } from './core/World';
 import { give, toItems } from './item';
-import { mapKey, mapOf, NO_SUCH_MAP, onEnterMap, playersOn } from './map';
+import { mapKey, mapOf, moveOnMap, NO_SUCH_MAP, onEnterMap, playersOn, visitOf } from './map';
 
 const NOT_ON_THIS_MAP = 1102004;
+
+/** The size of a thing to pick, and the distance of the player who picks it, in pixels as in the client. */
+const SIZE = 128;
+const GAP = 30;
 
 const GAINED = 0;
 const USED_UP = 1;
@@ -71,6 +75,13 @@ function pickableHere(world: World, player: Player, posId: number): Pickable {
   return pickable;
 }
 
+/** Shows the others on the map that the player goes to a thing to pick it. The client does not report this. */
+function moveBeside(world: World, player: Player, pickable: Pickable): void {
+  const { v1: x, v2: y } = pickable.pos[stateOf(world, pickable).place];
+  const isRight = x > visitOf(world, player)!.x;
+  moveOnMap(world, player, { x: isRight ? x - GAP : x + SIZE + GAP, y: y + SIZE / 2 });
+}
+
 onEnterMap(MAP_TYPE.WORLD, (world, player, { mapId, mapData }) => {
   const map = row('map', mapId);
   if (map?.mapType !== MAP_TYPE.WORLD || mapData !== '') throw new GameError(NO_SUCH_MAP);
@@ -81,9 +92,11 @@ onEnterMap(MAP_TYPE.WORLD, (world, player, { mapId, mapData }) => {
 export default feature({
   handlers: {
     start_map_pick_item(world, player, { posId }) {
-      if (stateOf(world, pickableHere(world, player, posId)).remain === 0)
+      const pickable = pickableHere(world, player, posId);
+      if (stateOf(world, pickable).remain === 0)
         throw new GameError(REFUSED.UNKNOWN, '这里刚刚被采完啦，等它再长一长吧');
       update(pick(player), { posId, since: world.clock.nowMs, gains: 0 });
+      moveBeside(world, player, pickable);
       return {};
     },
     once_map_pick_item(world, player, { posId }) {

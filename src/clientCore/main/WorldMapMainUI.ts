@@ -69,6 +69,7 @@ export class WorldMapMainUI extends MainInterface<WorldMapView> {
     EventManager.on(globalEvent.TASK_STATE_CHANGE, this, () => showMainTask(view));
     EventManager.on(globalEvent.MAP_ITEM_PICK, this, this.showItemFly);
     EventManager.on(globalEvent.USER_HEAD_IMAGE_CHANGE, this, this.onHeadChange);
+    EventManager.on(globalEvent.CHANGE_USER_NICK, this, this.showUserInfo);
     guide.provideTargets(view, 'worldMapMainUI');
   }
 
