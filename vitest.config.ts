@@ -32,7 +32,7 @@ function gameServer(): Plugin {
     },
     configResolved({ logger }) {
       const { error } = logger;
-      // Hides errors that are none: each page that closes resets its socket, and Vite's proxy logs that.
+      // Hides messages about sockets that a page resets when it closes. Vite's proxy logs them as errors.
       logger.error = (text, options) => {
         const { code } = (options?.error ?? {}) as NodeJS.ErrnoException;
         if (code !== 'ECONNRESET' && code !== 'EPIPE') error(text, options);

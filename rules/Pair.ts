@@ -1,4 +1,7 @@
-/** Numbers in one cell of a table, such as an item and its count, or a kind and how much of it. */
+/**
+ * Two numbers in one cell of a table. The comment of a column names them in braces, such as {role id, level}. Without
+ * such a comment, they are the id of an item and its count.
+ */
 export interface Pair {
   v1: number;
   v2: number;

@@ -1,12 +1,13 @@
 import type { Row } from './tables';
 
-/** Slots for saved looks, and the rules for their names. */
+/** Slots for saved looks (outfits), and the rules for their names. */
 
 export type ClothSaveRow = Row<'clothSave'>;
 
+/** Kinds of conditions that open a slot. */
 export const LOOK_CONDITION = { ITEM: 1, VIP: 2, LEVEL: 3, STAGE: 4, FRIENDS: 5 } as const;
 
-/** Data of a player that the conditions for slots check. */
+/** Data of a player that is needed to check these conditions. */
 export interface Standing {
   level: number;
   vipLevel: number;
@@ -34,7 +35,7 @@ export function isSlotOpen({ v1: kind, v2: value }: ClothSaveRow['condition'], p
 
 const NAME_LENGTH = 6;
 
-/** As much of a name as a look may have, counted in 16-bit units. An emoji is never halved. */
+/** Shortens a name to the maximum length for a look, in 16-bit units. Never cuts an emoji in half. */
 export function cutLookName(name: string): string {
   return name.slice(0, NAME_LENGTH).replace(/[\ud800-\udbff]$/, '');
 }

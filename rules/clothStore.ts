@@ -2,16 +2,20 @@ import { secondsOfText } from './eventWindow';
 import type { Pair } from './Pair';
 import type { Row } from './tables';
 
-/** What clothes and suits cost, and when they are sold. */
+/** Prices of clothes and suits, and the times at which they are sold. */
 
-/** The `type` of a row. Suits of prayer forms and their pieces are sold once the form is unlocked. */
+/**
+ * Values of the column `type`. `PRAYER` marks suits that belong to a prayer form (a form of the player's own figure),
+ * and the pieces of these suits. Players can buy them once they have the form. `EXCHANGE` marks clothes that cost heart
+ * petals.
+ */
 export const OFFER = { PIECE: 1, SUIT: 2, PRAYER: 3, EXCHANGE: 4 } as const;
 
 export type ClothStoreRow = Row<'clothStore'>;
 
 const [BY_ROLE, BY_LEVEL] = [1, 2];
 
-/** Whether a player of that level, with those roles, is offered the row. */
+/** Whether a player has the level and the roles that a row requires. */
 export function meetsRequirements(
   { require }: ClothStoreRow,
   level: number,
@@ -22,12 +26,12 @@ export function meetsRequirements(
   );
 }
 
-/** The seconds at which a window starts and ends, read as local time. */
+/** Returns the start and end of a sale in Unix seconds. The text contains both as local times. */
 export function sidesOf(window: string): number[] {
   return window.split(';').map(secondsOfText);
 }
 
-/** A window that lacks a side, or cannot be read, is never current. */
+/** Whether a sale is running. Always false if its start or end is missing or cannot be read. */
 export function isCurrent(window: string, seconds: number): boolean {
   const [start, end] = sidesOf(window);
   return start <= seconds && seconds <= end;

@@ -1,10 +1,10 @@
 import type { Row } from './tables';
 
-/** The kinds of things that the album collects. */
+/** Kinds of collections in the album. */
 export const CO_TYPE = { BADGE: 1, CLOTH: 2, ROLE: 3, COLLECT: 4, CG: 5, GARDEN: 6, EVENT: 7 } as const;
 export type CollectionKind = (typeof CO_TYPE)[keyof typeof CO_TYPE];
 
-/** By the type of a badge: role, management, adventure. */
+/** Ids of the red points for badges, by type of badge: 1 role, 2 management, 3 adventure. */
 export const BADGE_RED_POINTS: Record<number, number> = { 1: 703, 2: 702, 3: 701 };
 export const ALBUM_RED_POINT = { ROLE_SET: 704, PROGRESS: 705, SUIT: 706 } as const;
 
@@ -12,14 +12,20 @@ export type BadgeRow = Row<'collectAchievement'>;
 
 export type ProgressRow = Row<'collectReward'>;
 
-/** A series is remembered by the threshold that was claimed last, which is 0 before the first. */
+/**
+ * Returns how many badges of a series the player has claimed. `rewardStep` is the threshold of the badge claimed last,
+ * or 0 if there is none.
+ */
 export const stepsClaimed = (row: BadgeRow, rewardStep: number): number =>
   row.achievementNeeds.indexOf(rewardStep) + 1;
 
 export const pointsEarned = (row: BadgeRow, rewardStep: number): number =>
   row.achievementPoint.slice(0, stepsClaimed(row, rewardStep)).reduce((sum, points) => sum + points, 0);
 
-/** The reward that follows the one claimed last; none follows the last of all. */
+/**
+ * Returns the reward that the player can get next, or undefined after the last one. `lastId` is the id of the reward
+ * claimed last, or 0 if there is none.
+ */
 export const nextProgressRow = <Row extends ProgressRow>(
   rows: readonly Row[],
   lastId: number,

@@ -11,12 +11,12 @@ export type ItemFacts = Row<'itemBag'>;
 
 /** Tells the shop rules which items and suits a player owns. */
 export interface Belongings {
-  /** A fairy sprite counts also once its form is awake. */
+  /** Also true for a fairy sprite that the player has already used to awaken a form. */
   holds(itemId: number): boolean;
   hasSuit(suitId: number): boolean;
 }
 
-/** Of one unit, rounded down. */
+/** Returns the price of one item, rounded down. */
 export const priceOf = (goods: GoodsRow) => Math.floor(unitPrice(goods));
 
 export function isInSale(goods: GoodsRow, now: number): boolean {
@@ -24,7 +24,10 @@ export function isInSale(goods: GoodsRow, now: number): boolean {
   return start <= now && now <= end;
 }
 
-/** Nobody needs a second fairy sprite of a kind, or a suit twice. */
+/**
+ * Whether the shop does not sell an item because the player already owns it. This applies to fairy sprites, and to gift
+ * boxes that contain a suit.
+ */
 export function isOwned(itemId: number, item: ItemFacts | null | undefined, player: Belongings): boolean {
   if (item?.kind === KIND.FAIRY_SPRITE) return player.holds(itemId);
   return (

@@ -8,9 +8,9 @@ export type DateRow = Row<'date'>;
 
 export type DateStageRow = Row<'dateStage'>;
 
-/** Data of a player that the conditions of a date check. */
+/** Data of a player that is needed to check the conditions for a date. */
 export interface Suitor {
-  /** With the date's own role. */
+  /** Favour level of the role whom the player dates. */
   favourLevel: number;
   count(itemId: number): number;
   hasRole(roleId: number): boolean;
@@ -27,7 +27,10 @@ export function meetsCondition(suitor: Suitor, { v1: kind, v2: subject, v3: valu
   return kind !== DATE_CONDITION.STAGE || suitor.hasPassed(subject, value);
 }
 
-/** The stages that are passed: the way from the last of them back to the first, without the branches beside it. */
+/**
+ * Returns the ids of the passed stages, from the last one back to the first. Stages of branches that the player did not
+ * choose are not included.
+ */
 export function wayBack(lastId: number, stageOf: (id: number) => DateStageRow | null | undefined): number[] {
   const way: number[] = [];
   for (let id = lastId; id !== 0; id = stageOf(id)?.require ?? 0) way.push(id);

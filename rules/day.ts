@@ -1,9 +1,9 @@
-/** Seconds. */
+// Lengths of time in seconds.
 export const MINUTE = 60;
 export const HOUR = 3600;
 export const DAY = 86400;
 
-/** Number of the calendar day at a time in seconds, in the local time zone. */
+/** Returns the number of the calendar day in local time. `seconds` is a Unix time. */
 export function dayOf(seconds: number): number {
   const date = new Date(seconds * 1000);
   return Math.round(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000));
@@ -13,11 +13,11 @@ export function dayOf(seconds: number): number {
 export const untilMidnight = (seconds: number): number =>
   new Date(seconds * 1000).setHours(24, 0, 0, 0) / 1000 - seconds;
 
-/** The midnight, in milliseconds, that begins a day written as "2020-2-28". */
+/** Returns the Unix time, in milliseconds, at which a day begins in local time. The day has the form "2020-2-28". */
 export function midnightOf(day: string): number {
   const [year, month, date] = day.split('-').map((part) => Number.parseInt(part, 10));
   return new Date(year, month - 1, date).getTime();
 }
 
-/** The number of the week, which begins on Monday. Day 0 was a Thursday. */
+/** Returns the number of the calendar week. Weeks begin on Monday, but day 0 was a Thursday, hence the 3. */
 export const weekOf = (seconds: number): number => Math.floor((dayOf(seconds) + 3) / 7);

@@ -1,4 +1,6 @@
-/** Events run between two local times, which tables write as "2020-3-9 8:00:00", with or without leading zeros. */
+/**
+ * Tables contain the start and end of an event as local times, such as "2020-3-9 8:00:00". Leading zeros are optional.
+ */
 
 /**
  * Converts a date text to seconds. Parsed by hand, because browsers read such texts differently. Returns NaN for an
@@ -16,6 +18,8 @@ export function textOfSeconds(seconds: number): string {
   return `${day} ${join([date.getHours(), date.getMinutes(), date.getSeconds()], ':')}`;
 }
 
-/** Both ends belong to the window. One with an unreadable end is never open. */
+/**
+ * Whether `now` lies between two times. Both times belong to the period. Always false if one of them cannot be read.
+ */
 export const isDuringTime = (open: string, close: string, now: number): boolean =>
   secondsOfText(open) <= now && now <= secondsOfText(close);

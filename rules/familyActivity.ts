@@ -4,22 +4,26 @@ import type { Row } from './tables';
 
 export const ACTIVITY = { QUIZ: 1, RAID: 2, PICKING: 3 } as const;
 
-/** How long before its start an activity shows on the family's map, and the quiz lets players in. Seconds. */
+/** Number of seconds before its start at which the family's map announces an activity. */
 export const ANNOUNCED = 1800;
+/** Number of seconds before its start at which players can enter the quiz. */
 export const JOIN_WINDOW = 600;
 
 export const QUIZ_SEAT = { PLAYING: 1, WATCHING: 2, OVER: 3 } as const;
 export const QUIZ_RESULT = { WATCHED: 0, OUT: 1, STAYS: 2 } as const;
 export const SIDE = { LEFT: 1, RIGHT: 2 } as const;
 
-/** Side of the map for an answer. Players without an answer are on the right. */
+/**
+ * Returns the side of the map on which players with this answer stand. Players without an answer stand on the right.
+ */
 export const sideOf = (answer: number) => (answer === SIDE.LEFT ? SIDE.LEFT : SIDE.RIGHT);
 
+/** Results of an attempt to pick a fruit. */
 export const PICK = { DONE: 0, TAKEN: 1, ENOUGH: 2, OVER: 3 } as const;
-/** Primary, advanced and rare. */
+/** Item ids of the fruits, from the lowest to the highest grade: primary, advanced, special. */
 export const FRUITS = [2400001, 2400002, 2400003];
 
-/** From the corner of a fruit's picture to its middle. */
+/** Distance in pixels from the left and top edges of a fruit's picture to its middle. */
 const FRUIT_MIDDLE = 53;
 
 /** Position of a figure whose feet are on a fruit. `x` and `y` are the position of the fruit. */
@@ -28,10 +32,13 @@ export const placeOverFruit = ({ x, y }: { x: number; y: number }) => ({
   y: y + FRUIT_MIDDLE - FEET,
 });
 
-/** Their rewards come in five tiers, one with each of the garden's first levels. */
+/** Level of the family's garden at which rewards of activities stop growing. */
 const TIERS = 5;
 
-/** What an activity of the first tier pays, in that of the garden's level: a fifth more with each. A gift stays one. */
+/**
+ * Returns the amount of a reward at the level of the family's garden. `amount` is the amount at level 1. Each further
+ * level adds a fifth of it. The result is rounded down, so a single item stays a single item.
+ */
 export function inTier(amount: number, gardenLevel: number): number {
   const tier = Math.min(Math.max(1, gardenLevel), TIERS);
   return Math.floor((amount * (TIERS - 1 + tier)) / TIERS);
@@ -39,7 +46,9 @@ export function inTier(amount: number, gardenLevel: number): number {
 
 export type Weekday = Row<'familyActivity'>;
 
-/** What opens on the local day of that second, and at which second. */
+/**
+ * Returns the activities on the local day that contains `second`. `time` is the start of an activity in Unix seconds.
+ */
 export function openingsOn(week: readonly Weekday[], second: number): { kind: number; time: number }[] {
   const date = new Date(second * 1000);
   const today = week.find((row) => row.week === (date.getDay() || 7));

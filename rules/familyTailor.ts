@@ -4,10 +4,11 @@ export type Pattern = Row<'familyClothStore'>;
 
 export interface SuitLock {
   text: string;
-  /** An earlier suit has to be completed first. */
+  /** Whether the player must complete an earlier suit first. */
   lacksSuit?: boolean;
 }
 
+/** Id of the red point for clothes that the player can make in the temple. */
 export const TEMPLE_RED_POINT = 4601;
 
 const HUT = { HUT_LEVEL: 1, PLAYER_LEVEL: 2 } as const;
@@ -15,7 +16,7 @@ const TEMPLE = { PLAYER_LEVEL: 1, SUIT: 2 } as const;
 
 const levelText = (level: number) => `角色达到${level}级后解锁`;
 
-/** The first requirement that is not met, if any. */
+/** Returns the first requirement of a suit in the tailor's hut that is not met, or undefined if all are met. */
 export function hutLock({ openRequire }: Pattern, hutLevel: number, level: number): SuitLock | undefined {
   for (const { v1: kind, v2: needed } of openRequire) {
     if (kind === HUT.HUT_LEVEL && hutLevel < needed) return { text: `裁缝小铺${needed}级解锁` };

@@ -1,4 +1,4 @@
-/** The `taskType` of favours that ask for goods. The others tell a story. */
+/** Value of `taskType` for tasks that ask for goods. All other tasks tell a story. */
 export const GOODS = 2;
-/** The `state` of a story that the player has finished. */
+/** Value of `state` for a story that the player has finished. */
 export const DONE = 1;

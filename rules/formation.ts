@@ -3,24 +3,24 @@ import type { GlobalRow } from './tables';
 export const PARTNER_SLOTS = 5;
 export const SEATS = 6;
 export const PRAYER_SLOTS = 3;
-/** The position of the first partner slot in messages: the one before it is the own figure's. */
+/** Position of the first partner slot in messages. Position 1 belongs to the player's own figure. */
 export const FIRST_POSITION = 2;
 /** Role id of an empty slot or seat. */
 export const EMPTY = 0;
 
 /** Data that decides which roles may take the player's battle seats. */
 export interface Seating {
-  /** The own figure, which always sits. */
+  /** Role id of the player's own figure, which always has a seat. */
   lead: number;
-  /** How many may sit at once. */
+  /** Maximum number of occupied seats. */
   capacity: number;
-  /** What all forms of one character share. */
+  /** Returns an id that all forms of one character share. Only one of them can have a seat. */
   groupOf(role: number): number;
 }
 
 export type SeatRefusal = 'same character' | 'lead' | 'full';
 
-/** The levels that open the partner slots, one after another. */
+/** Returns the player level that opens each partner slot. */
 export const slotLevels = (global: GlobalRow): number[] => [
   global.levelOfColumn1,
   global.levelOfColumn2,
@@ -31,7 +31,7 @@ export const slotLevels = (global: GlobalRow): number[] => [
 
 export const seated = (seats: readonly number[]): number[] => seats.filter((role) => role !== EMPTY);
 
-/** Why a role that comes from outside cannot take a seat, if it cannot. Seats count from 0. */
+/** Returns why a role that has no seat yet cannot take this one, or undefined if it can. Seats are counted from 0. */
 export function seatRefusal(
   seats: readonly number[],
   seat: number,

@@ -1,10 +1,12 @@
-/** Values of `isFriend`: has sent a friend request, or is a friend. */
+/** Value of `isFriend` for a player who has sent a friend request. */
 export const APPLIES = 1;
+/** Value of `isFriend` for a friend. */
 export const IS_FRIEND = 2;
 
-/** The answers to an application. */
+/** Answer that accepts a friend request. */
 export const AGREE = 1;
+/** Answer that refuses a friend request. */
 export const REFUSE = 2;
 
-/** The red point of applications. */
+/** Id of the red point for new friend requests. */
 export const APPLICATIONS = 1101;

@@ -10,7 +10,10 @@ const DAILY = 1;
 export const isLimited = ({ limitation }: GoodsRow) => limitation.v1 > 0;
 export const isDaily = ({ limitation }: GoodsRow) => limitation.v1 === DAILY;
 
-/** Why the goods cannot be bought yet, empty when they can. The shop's level is named before the player's. */
+/**
+ * Returns a text that says why an item is not for sale yet, or an empty text if it is for sale. If both the shop's and
+ * the player's level are too low, the text names the shop's level.
+ */
 export function lockOf({ openRequire }: GoodsRow, shopLv: number, playerLv: number): string {
   const shop = openRequire.find(({ v1, v2 }) => v1 === SHOP_LEVEL && v2 > shopLv);
   if (shop) return `商店${shop.v2}级上架`;
@@ -18,15 +21,15 @@ export function lockOf({ openRequire }: GoodsRow, shopLv: number, playerLv: numb
   return player ? `玩家${player.v2}级上架` : '';
 }
 
-/** When the sale begins and ends, in seconds; nothing for goods without such times. */
+/** Returns the start and end of the sale in Unix seconds. Returns an empty list for items that are always for sale. */
 export const saleOf = ({ timeLimit }: GoodsRow) => (timeLimit ? timeLimit.split(';').map(secondsOfText) : []);
 
-/** It may have a fraction; totals are rounded up. */
+/** Returns the price of one item after the discount. It can be a fraction. */
 export const unitPrice = ({ cost, vipDiscount }: GoodsRow) => Math.round(cost.v2 * vipDiscount * 1000) / 1000;
 
-/** How many more may be bought in this day or week. */
+/** Returns how many more the player can buy today or this week. `bought` is the number already bought in that time. */
 export const leftOf = (goods: GoodsRow, bought: number) =>
   isLimited(goods) ? Math.max(0, goods.limitation.v2 - bought) : Number.POSITIVE_INFINITY;
 
-/** The number of the day or week that a purchase counts for. */
+/** Returns the number of the day or week to which a purchase counts. */
 export const periodOf = (goods: GoodsRow, now: number) => (isDaily(goods) ? dayOf(now) : weekOf(now));

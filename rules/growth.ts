@@ -6,18 +6,18 @@ export type FlowerLevelRow = Pick<Row<'flowerGrow'>, 'plantNum' | 'stackLimit' |
 
 export const RIPE_STAGE = 4;
 
-/** From 1; how often the player has harvested the kind decides. */
+/** Returns the flower's level, from 1. It rises with harvests. */
 export function flowerLevel(rows: readonly FlowerLevelRow[], harvests: number): number {
   const firstAbove = rows.findIndex((row) => row.plantNum > harvests);
   return firstAbove < 0 ? rows.length : firstAbove;
 }
 
-/** The row of a level; a level above the top one counts as the top one. */
+/** Returns the row of a level. Above the highest level, returns the row of the highest one. */
 export function levelRow<Row>(rows: readonly Row[], level: number): Row {
   return rows[Math.min(level, rows.length) - 1];
 }
 
-/** Weeds that were left to grow eat a tenth. */
+/** Returns the amount of a harvest. Weeds that the player did not remove reduce it by a tenth. */
 export function harvestCount(cap: number, weeds: boolean): number {
   return weeds ? Math.floor((cap * 9) / 10) : cap;
 }
@@ -30,10 +30,11 @@ export function vipGrowthSpeed(privileges: readonly { v1: number; v2: number }[]
 }
 
 export interface Growth {
+  /** Seconds that the flower takes to grow. */
   totalTime: number;
-  /** Below 0 once the flower has been ripe for a while. */
+  /** Seconds until the flower is ripe. Negative once it has been ripe for some time. */
   restTime: number;
-  /** 1 to `RIPE_STAGE`. */
+  /** Growth stage, from 1 to `RIPE_STAGE`. */
   growStage: number;
 }
 

@@ -1,15 +1,18 @@
 import type { Row } from './tables';
 
-/** How the steps of the new-player guide hang together. */
+/** Structure of the new-player guide. */
 
 type Step = Row<'newPlayerGuide'>;
 
 export const STEP_TYPE = { MOVIE: 1, LAST: 4 } as const;
 
-/** The position of a player whom nobody guides. */
+/** Position in the guide of a player who is in no lesson. */
 export const IDLE = { mainID: 99, stepID: 1 } as const;
 
-/** A lesson is the steps that follow each other without a rest. It may run through several guides. */
+/**
+ * Groups the steps of the guide into lessons. Each lesson ends with a step of the type `LAST`. It can contain the steps
+ * of several guides (`mainID`).
+ */
 export function lessonsOf(rows: readonly Step[]): Step[][] {
   const lessons: Step[][] = [];
   for (const [index, row] of rows.entries()) {
@@ -19,17 +22,23 @@ export function lessonsOf(rows: readonly Step[]): Step[][] {
   return lessons;
 }
 
-/** The pick that guide 3 stages: its number among the guide's requests, what grows there, and on which map. */
+/**
+ * The pick in guide 3, which the guide simulates: its code in the request (`opt`), the picked thing in `mapObject`
+ * (`posId`), and the map.
+ */
 export const STAGED_PICK = { opt: 1, posId: 6, mapId: 11 } as const;
 
-/** The fairy sprite that guide 14 draws from the tree, and that guide 15 spends on a form with a prayer. */
+/**
+ * Id of the fairy sprite that the player gets from the tree in guide 14. In guide 15, the player uses it to unlock a
+ * prayer form.
+ */
 export const GUIDED_KING = 2300001;
 
-/** The suit that guide 11 puts on. */
+/** Id of the suit that the player puts on in guide 11. */
 export const GUIDED_SUIT = 2100009;
 
-/** The hairstyles, one for each sex, that guide 5 has the player exchange for petals. */
+/** Ids of the hairstyles, one for each sex, that the player gets in exchange for petals in guide 5. */
 export const GUIDED_HAIR: readonly number[] = [130913, 130921];
 
-/** Stands for a stage id in `openLevel`: that lesson begins once the player has exchanged the hairstyle of guide 5. */
+/** Special value of the column `openLevel`. Its lesson begins after the player has got the hairstyle in guide 5. */
 export const HAIR_EXCHANGED = 99999;

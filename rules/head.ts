@@ -1,22 +1,24 @@
 import { FAIRY_BEANS, LEAVES, SPIRIT_BEANS } from './item';
 
-/** Ways to get a portrait or a frame. The way decides the meaning of the second number in its condition. */
+/** Ways to get a portrait or a frame. They are the first number in the column `require`. */
 export const HEAD_KIND = {
-  /** From a level of the player on. */
+  /** Reach a player level. The second number is the level. */
   LEVEL: 1,
-  /** With a complete suit. */
+  /** Complete a suit. The second number is the id of the suit. */
   SUIT: 2,
-  /** For a price in fairy beans, leaves or spirit beans. */
+  /** Buy it for fairy beans. The second number is the price. */
   BEANS: 3,
+  /** Buy it for leaves. The second number is the price. */
   LEAVES: 4,
+  /** Buy it for spirit beans. The second number is the price. */
   SPIRIT_BEANS: 5,
-  /** Only the server gives it. */
+  /** Players cannot get it themselves. */
   GIVEN: 6,
-  /** With a pet card of that rank or a higher one. */
+  /** Have a pet card. The second number is the lowest card that counts. */
   PET_CARD: 7,
 } as const;
 
-/** What each kind that is for sale is paid in. */
+/** Item id of the currency for each kind that is for sale. */
 export const HEAD_CURRENCY: Record<number, number> = {
   [HEAD_KIND.BEANS]: FAIRY_BEANS,
   [HEAD_KIND.LEAVES]: LEAVES,

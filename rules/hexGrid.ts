@@ -7,7 +7,10 @@ export interface Cell {
   col: number;
 }
 
-/** What an item covers, as offsets from its first cell in an even column: `v1` rows and `v2` columns. */
+/**
+ * Position of a cell that an item covers, relative to the item's first cell: `v1` rows down and `v2` columns to the
+ * right. It applies to items whose first cell is in an even column.
+ */
 export interface Offset {
   v1: number;
   v2: number;
@@ -15,7 +18,7 @@ export interface Offset {
 
 export const CELL_WIDTH = 52;
 export const CELL_HEIGHT = 45;
-/** Distance between the same points of neighbouring columns. */
+/** Distance between the centres of neighbouring columns. */
 export const COLUMN_WIDTH = 39;
 /** The width of the slanted part on either side. */
 const SLANT = CELL_WIDTH / 4;
@@ -29,7 +32,7 @@ export function cellCentre(row: number, col: number): { x: number; y: number } {
   };
 }
 
-/** Returns the cell at a point. Both may be outside the map. */
+/** Returns the cell at a point. The point and the cell may be outside the map. */
 export function cellAt(x: number, y: number): Cell {
   // Each band covers the right half of one column and the left half of the next, with the slanted edges between them.
   const band = Math.floor((x + SLANT) / COLUMN_WIDTH);
@@ -47,7 +50,7 @@ export function cellAt(x: number, y: number): Cell {
   return { row: isOdd(col) && !isLower ? level - 1 : level, col };
 }
 
-/** The cells under an item that starts at a cell. */
+/** Returns the cells that an item covers. The first argument is the item's first cell. */
 export function cellsUnder({ row, col }: Cell, offsets: readonly Offset[]): Cell[] {
   return offsets.map(({ v1, v2 }) => ({
     row: row + v1 + (isOdd(col) && isOdd(v2) ? 1 : 0),

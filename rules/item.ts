@@ -1,10 +1,10 @@
-/** The currencies. They are kept like other items. */
+// Item ids of currencies and points. The game stores them like other items.
 export const FAIRY_BEANS = 9900001;
 export const LEAVES = 9900002;
 export const SPIRIT_BEANS = 9900003;
 export const DECORATION_COINS = 9900004;
 export const CLOTHES_COINS = 9900005;
-/** Four-leaf clovers. */
+/** Players know it as four-leaf clovers. */
 export const STAMINA = 9900006;
 export const EXPERIENCE = 9900007;
 export const FAVOUR = 9900009;
@@ -13,16 +13,21 @@ export const LOVE = 9900013;
 export const PET_EXPERIENCE = 9900016;
 export const VIP_EXPERIENCE = 9900017;
 
-/** What clothes that are won again turn into, and others are exchanged for. */
+/**
+ * Item id of the petals that replace clothes which the player already owns. Players exchange them for other clothes.
+ */
 export const HEART_PETALS = 1540001;
 
-/** The number of an element after this is its shard, with which its roles gain their first stars. */
+/**
+ * This number plus the number of an element is the item id of the element's shards. Roles of the element need these
+ * shards for their first stars.
+ */
 export const ELEMENT_SHARDS = 1520000;
 
-/** What hurries flowers and workshops. */
+/** Id of the item that speeds up flowers and workshops. */
 export const STAR_DUST = 1550001;
 
-/** The kinds of items that more than their own feature knows. */
+/** Kinds of items, as far as several features need them. */
 export const KIND = {
   CLOTHING: 1,
   PRODUCT: 7,
@@ -37,7 +42,8 @@ export const KIND = {
   CURRENCY: 99,
 } as const;
 
+/** Returns the kind of an item. The first digits of each item id contain it. */
 export const kindOf = (id: number) => Math.floor(id / 100000);
 
-/** A single piece or a suit. */
+/** Whether the item is a piece of clothing or a suit. */
 export const isClothing = (id: number) => kindOf(id) === KIND.CLOTHING || kindOf(id) === KIND.SUIT;

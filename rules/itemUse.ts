@@ -1,4 +1,4 @@
-/** What using an item does, by `event` of `itemBag`. */
+/** Effects of using an item. The column `event` of `itemBag` contains them. */
 export const ITEM_USE = {
   NONE: 0,
   POTION: 1,

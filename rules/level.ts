@@ -1,12 +1,13 @@
 import type { Row } from './tables';
 
-/** How far an amount of experience has come. */
+/** Level of a player or a role, and the progress towards the next level. */
 export interface LevelInfo {
   lv: number;
-  /** Experience inside the level. */
+  /** Experience gained since the level began. */
   currExp: number;
+  /** Experience that is missing for the next level, 0 at the highest level. */
   nextLvNeed: number;
-  /** 0 to 1. */
+  /** Progress towards the next level, from 0 to 1. */
   expPercent: number;
 }
 
@@ -24,7 +25,7 @@ export function levelByExp(rows: readonly LevelRow[], exp: number): LevelInfo {
   return progress(top.characterLevel, top.expneed, 0);
 }
 
-/** The most experience that still counts as that level. */
+/** Returns the highest experience that still belongs to a level. */
 export function lastExpOfLevel(rows: readonly LevelRow[], lv: number): number {
   const reached = rows.filter((row) => row.characterLevel <= lv);
   return reached.reduce((sum, row) => sum + row.expneed, 0) - 1;

@@ -1,4 +1,4 @@
-/** Codes for maps and the items on them, as in tables and messages. */
+/** Numbers for maps and the items on them, as in tables and messages. */
 
 export const MAP_TYPE = { HOME: 1, FAMILY: 2, WORLD: 5 } as const;
 
@@ -11,19 +11,21 @@ export const ITEM_KIND = {
   FAMILY_DECORATION: 6,
 } as const;
 
-/** The area of a home where newcomers learn to build. It is open from the start, and counts as no expansion. */
+/** Id of the area of a home that is open from the start. It does not count as an expansion. */
 export const FIRST_AREA = 104;
 
-/** Where an item is. */
+/** Value of `whereIs` for an item that is in the player's package. */
 export const IN_PACKAGE = 0;
+/** Value of `whereIs` for an item that stands on the map. */
 export const ON_MAP = 1;
 
-/** What can be done to an item. The last four concern what grows or is made there. */
+/** Actions on an item of the map. The last four are for flowers. Workshops have `HARVEST` too. */
 export const ITEM_OPT = { PLACE: 0, PACK: 1, MOVE: 2, WATER: 3, FERTILISE: 4, WEED: 5, HARVEST: 6 } as const;
 
-/** The maps of all homes and of all families, by their ids in `map`. */
+/** Id in the table `map` that all homes share. */
 export const HOME_MAP = 1;
+/** Id in the table `map` that the maps of all families share. */
 export const FAMILY_MAP = 2;
 
-/** Where the map of the world leads home. */
+/** Id of the button on the world map that leads to the player's home. */
 export const HOME_ENTRY = 9999;

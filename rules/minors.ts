@@ -2,15 +2,18 @@ import { AGE_SCOPES, GROWN_UP } from './realName';
 
 const [MAY_PAY_FROM] = AGE_SCOPES;
 const NIGHT = { from: 22, until: 8 };
-/** How many seconds a day may be played. */
+/** Number of seconds that a minor can play on a usual day and on a holiday. */
 const ALLOWANCE = { usual: 5400, holiday: 10800 };
-/** Yuan that players below an age may pay at once and in a month. */
+/** Limits in yuan for players below an age: for one payment, and for all payments in a month. */
 const PAY_LIMITS = [
   { below: 16, once: 50, month: 200 },
   { below: 18, once: 100, month: 400 },
 ];
 
-/** Text that tells a minor why to stop playing now, or null if the player may go on. An unknown age is 0. */
+/**
+ * Returns a text that tells a minor why to stop playing now, or null if the player can go on. `age` is 0 if it is
+ * unknown. `played` is today's playing time in seconds.
+ */
 export function reasonToStop(age: number, hour: number, played: number, isHoliday: boolean): string | null {
   if (age >= GROWN_UP) return null;
   if (hour >= NIGHT.from || hour < NIGHT.until)
@@ -19,7 +22,10 @@ export function reasonToStop(age: number, hour: number, played: number, isHolida
   return `未满18周岁的玩家，今天只能玩${isHoliday ? 3 : 1.5}小时哦。让眼睛休息一下，明天再来吧~`;
 }
 
-/** Why somebody of that age may not pay that many yuan, after those of this month. */
+/**
+ * Returns a text that says why the player cannot make a payment, or null if the player can. `cost` is the payment and
+ * `paid` the sum of this month's earlier payments, both in yuan.
+ */
 export function reasonNotToPay(age: number, cost: number, paid: number): string | null {
   if (age < MAY_PAY_FROM) return `未满${MAY_PAY_FROM}周岁不可以付费哦^_^`;
   const limit = PAY_LIMITS.find(({ below }) => age < below);

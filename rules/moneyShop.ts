@@ -1,2 +1,2 @@
-/** The red point of a VIP level's reward. */
+/** Id of the red point for VIP levels whose reward can be claimed. */
 export const REWARD_WAITS = 5001;

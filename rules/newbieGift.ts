@@ -1,3 +1,4 @@
-/** Items of the gift for new players that its window shows. */
+/** Id of the suit that the window of the new-player gift shows. */
 export const SUIT = 2100147;
+/** Id of the fairy sprite that the window of the new-player gift shows. */
 export const FAIRY = 2300017;

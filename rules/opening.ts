@@ -1,6 +1,7 @@
 import { DRAW_EVENT } from './luckyDrawActivity';
 import type { Row } from './tables';
 
+/** Values of the column `resident` of `chapterBase`. */
 export const RESIDENT = { ALWAYS: 1, AT_TIMES: 2, CLOSED: 3 } as const;
 
 /** Kinds of conditions that unlock a feature in `systemTable`. */
@@ -9,11 +10,14 @@ export const OPENS_BY = { LEVEL: 1, STAGE: 2 } as const;
 type Feature = Row<'systemTable'>;
 type Screen = Row<'moduleOpen'>;
 
-/** The feature that keeps a screen or a page of it shut until it is unlocked itself. Most are open to all. */
+/**
+ * Returns the feature that must be unlocked before the player can open this screen, or this page of a screen. Returns
+ * undefined if there is none, as for most screens.
+ */
 export const guardOf = ({ id, opensWith }: Screen, features: readonly Feature[]): Feature | undefined =>
   features.find((feature) => feature.moduleOpenId === id || feature.id === opensWith);
 
-/** The timed event that such a row leads to, 0 for none. */
+/** Returns the id in `eventControl` of the event that a screen belongs to, or 0 if there is none. */
 export function eventOf({ name, extraData }: Screen): number {
   if (name === 'luckyDrawActivity.LuckyDrawActivityModule') return DRAW_EVENT;
   return name === 'activity.ActivityModule' ? Number(extraData) : 0;
@@ -28,7 +32,10 @@ function minuteOfDay(time: string): number {
   return hours * 60 + minutes;
 }
 
-/** Whether a chapter can be played then. One that opens at times but names none is shut. */
+/**
+ * Whether a chapter is open at a time. A chapter that is open only at certain times, but has none in its row, is always
+ * closed.
+ */
 export function isOpenAt({ resident, openingday, openingtime }: Opening, seconds: number): boolean {
   if (resident !== RESIDENT.AT_TIMES) return resident === RESIDENT.ALWAYS;
   if (openingday.length === 0 && openingtime.length === 0) return false;

@@ -5,12 +5,12 @@ import type { Row } from './tables';
 /** Prices and rewards of the order board. */
 
 export const ORDER_SLOTS = 12;
-/** The red point that is lit while an order can be delivered. */
+/** Id of the red point for orders that can be delivered. */
 export const ORDER_DELIVERABLE = 1301;
 
 const REFRESH_STEP = 5;
 const DEAREST_REFRESH = 100;
-/** The effect of the science tree that raises a reward: fairy beans and experience. */
+/** Kind of effect of the science tree that raises a reward, by the item id of the reward. */
 const SCIENCE_EFFECT: Record<number, number> = {
   [FAIRY_BEANS]: SCIENCE.MORE_BEANS,
   [EXPERIENCE]: SCIENCE.MORE_EXPERIENCE,
@@ -20,11 +20,14 @@ export type OrderRow = Row<'orderBase'>;
 
 export type DeliveryCosts = Row<'global'>;
 
+/** Returns the price in leaves to replace all orders. It rises with each purchase of the day. */
 export const refreshAllPrice = (base: number, paidBefore: number) =>
   Math.min(DEAREST_REFRESH, base + REFRESH_STEP * paidBefore);
 
+/** Returns the price in leaves to end the waiting time of an order. */
 export const speedUpPrice = (secondsLeft: number) => Math.floor(secondsLeft / 60) + 1;
 
+/** Returns the price in leaves of additional deliveries. `boughtBefore` is the number already bought today. */
 export function extraDeliveriesPrice(costs: DeliveryCosts, boughtBefore: number, count: number): number {
   let price = 0;
   for (let i = boughtBefore; i < boughtBefore + count; i++)

@@ -18,7 +18,7 @@ export interface Owner {
 }
 
 const FINE = 4;
-/** As many as for a king among the fairy sprites. */
+/** Number of shards in place of a role that the player already owns. */
 const SHARDS_FOR_ROLE = 20;
 
 /**

@@ -1,20 +1,21 @@
-/** How workshops work through their queue, and what hurrying costs. */
+/** Production in workshops, and the prices to speed it up. */
 
-/** The materials of rare flowers are numbered like those of the common ones. */
+/** The item id of a rare flower is the id of the common flower's material plus this number. */
 export const RARE_KIND = 1000;
 
 interface Queue {
-  /** How many products were ordered. */
+  /** Number of ordered products. */
   total: number;
-  /** Seconds a product. */
+  /** Seconds for one product. */
   oneTime: number;
-  /** When the queue started, in seconds of the server. */
+  /** Server time at which the queue started, in Unix seconds. */
   beginTime: number;
 }
 
 export interface QueueState {
+  /** Number of finished products. */
   done: number;
-  /** Seconds until all is done. */
+  /** Seconds until all products are finished. */
   restTime: number;
 }
 
@@ -24,17 +25,17 @@ export function queueState({ total, oneTime, beginTime }: Queue, now: number): Q
   return { done, restTime: done < total ? beginTime + total * oneTime - now : 0 };
 }
 
-/** Seconds that a product takes, with both savings in per cent. */
+/** Returns the seconds that one product takes. Both savings are percentages of `recipeTime`. */
 export function productTime(recipeTime: number, levelSaving: number, scienceSaving: number): number {
   return Math.round((recipeTime * (100 - levelSaving - scienceSaving)) / 100);
 }
 
-/** Star dust to finish that many seconds at once. */
+/** Returns the amount of star dust that saves this many seconds. */
 export function speedUpCost(seconds: number, secondsOfOneDust: number): number {
   return Math.ceil(seconds / secondsOfOneDust);
 }
 
-/** Seconds until the product in work is finished: a whole one when it has just begun. */
+/** Returns the seconds until the current product is finished. `restTime` is the time for the whole queue. */
 export function restOfProduct(restTime: number, oneTime: number): number {
   return restTime % oneTime || oneTime;
 }
@@ -44,10 +45,10 @@ export function leavesForMissing(needs: readonly { needed: number; held: number;
   return needs.reduce((sum, { needed, held, price }) => sum + price * Math.max(0, needed - held), 0);
 }
 
-/** Whose level an upgrade asks for: the player's, or else the spirit tree's. */
+/** Kinds of levels that an upgrade can require. Any kind other than `PLAYER` is the level of the spirit tree. */
 export const LIMIT_KIND = { PLAYER: 1 } as const;
 
-/** Whether the levels reach what an upgrade asks for: {kind, level}. */
+/** Whether the level that an upgrade requires is reached. `limit` is {one of `LIMIT_KIND`, level}. */
 export function meetsLimit(
   limit: { v1: number; v2: number },
   playerLevel: number,

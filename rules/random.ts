@@ -2,14 +2,14 @@
 
 export const happens = (percent: number) => Math.random() * 100 < percent;
 
-/** A whole number, the ends included. */
+/** Returns a random whole number from `least` to `most`. Both are possible results. */
 export const between = (least: number, most: number) =>
   least + Math.floor(Math.random() * (most - least + 1));
 
 export const anyOf = <Thing>(things: readonly Thing[]): Thing | undefined =>
   things[Math.floor(Math.random() * things.length)];
 
-/** One of the things, each as likely as its weight; none where nothing weighs. */
+/** Returns a random item by weight; undefined if all weights are 0. */
 export function drawByWeight<Thing>(
   things: readonly Thing[],
   weightOf: (thing: Thing, index: number) => number,
@@ -21,7 +21,7 @@ export function drawByWeight<Thing>(
   });
 }
 
-/** A number that belongs to a text for good. */
+/** Returns a whole number for a text. The same text always gives the same number. */
 export function hash(text: string | number): number {
   let h = 2166136261;
   for (const character of String(text)) {
@@ -34,7 +34,7 @@ export function hash(text: string | number): number {
   return h >>> 0;
 }
 
-/** Choices that look random but are the same at every call with the same seed. */
+/** Random numbers that can be repeated: the same seed always gives the same sequence. */
 export class SeededRandom {
   private state: number;
 
@@ -42,7 +42,7 @@ export class SeededRandom {
     this.state = hash(seed);
   }
 
-  /** From 0 up to 1. */
+  /** Returns a number from 0 up to, but not including, 1. */
   next(): number {
     this.state = (this.state + 0x6d2b79f5) | 0;
     let t = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);

@@ -1,5 +1,6 @@
-/** The `taskType` of events that tell a story, and of those that ask for goods. */
+/** Value of `taskType` for tasks that tell a story. */
 export const STORY = 1;
+/** Value of `taskType` for tasks that ask for goods. */
 export const DELIVERY = 2;
-/** The `status` of a story that the player has finished. */
+/** Value of `status` for a story that the player has finished. */
 export const DONE = 1;

@@ -5,6 +5,7 @@ export const GROWN_UP = 18;
  * scope 2, and so on.
  */
 export const AGE_SCOPES = [8, 16, GROWN_UP] as const;
+/** Scope of all players to whom the rules for minors do not apply. */
 export const LAST_SCOPE = AGE_SCOPES.length + 1;
 
 /** Returns the date of birth in an identity number, such as "2010-05-31", or undefined if the number is invalid. */
@@ -15,7 +16,7 @@ export function birthOf(identity: string): string | undefined {
   return !Number.isNaN(date.getTime()) && date.toISOString().startsWith(birth) ? birth : undefined;
 }
 
-/** The scope of somebody born on that date, on a day of the reader's own calendar. */
+/** Returns the scope for a player's age. `birth` is a date such as "2010-05-31". `today` counts in local time. */
 export function ageScope(birth: string, today: Date): number {
   const [year, month, day] = birth.split('-').map(Number);
   const hadBirthday =

@@ -1,6 +1,7 @@
-/** The product that is the rebate pack. */
+/** Product id of the rebate pack. */
 export const SHOP_ID = 23;
 
-/** The days after the purchase that bring a reward. The table's first row is the purchase's, and theirs follow. */
+/** Days after the purchase on which the player gets a reward. */
 export const FREE_DAYS = [1, 2];
+/** Returns the id in `rechargeRebate` for a day after the purchase. Row 1 is for the purchase itself. */
 export const rowOfDay = (day: number): number => day + 1;

@@ -1,14 +1,14 @@
 import { isDuringTime } from './eventWindow';
 
-/** The recharge activities, as the column `type` of their table numbers them. */
+/** Recharge activities. The column `type` of `rechargeActivity` contains them. */
 export const ACTIVITY = { SINGLE: 1, SEQUENCE: 2, SPEND: 3, RECHARGE: 4 } as const;
 export type Activity = (typeof ACTIVITY)[keyof typeof ACTIVITY];
 export const ACTIVITIES = Object.values(ACTIVITY);
 
-/** The yuan that make a day of the sequence count. */
+/** Yuan that the player must pay on a day, so that the day counts for the activity `SEQUENCE`. */
 export const DAILY_PAYMENT = 30;
 
-/** The level, and the yuan paid in all, from which a player takes part. */
+/** Conditions for taking part in each activity: the player's level, and the yuan paid in the current fortnight. */
 export const GATES = {
   [ACTIVITY.SINGLE]: { level: 0, paid: 0 },
   [ACTIVITY.SEQUENCE]: { level: 15, paid: 30 },
@@ -16,7 +16,10 @@ export const GATES = {
   [ACTIVITY.RECHARGE]: { level: 20, paid: 100 },
 };
 
-/** That of the entrance; each activity's is as much higher as its number. */
+/**
+ * Id of the red point for the button that opens these activities. This number plus the number of an activity is the id
+ * of the activity's own red point.
+ */
 const RED_POINT = 5301;
 export const redPointOf = (activity: number): number => RED_POINT + activity;
 

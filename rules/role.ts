@@ -2,8 +2,9 @@ import type { Pair, Triple } from './Pair';
 import type { GlobalRow, Row } from './tables';
 import type { GrowthColumns } from './tables/role';
 
-/** A role's attributes and strength, which client and server work out alike. */
+/** Attributes and strength of roles. */
 
+// Numbers of the attributes, as in tables and messages.
 export const HP = 1;
 export const ATTACK = 2;
 export const DEFENCE = 3;
@@ -13,6 +14,7 @@ export const CRIT = 13;
 export const CRIT_RESIST = 14;
 export const ATTRIBUTES = [HP, ATTACK, DEFENCE, HIT, DODGE, CRIT, CRIT_RESIST] as const;
 
+/** Columns with the growth of each attribute, in the tables of roles and monsters. */
 const GROWTH = {
   [HP]: 'hpBasicAdd',
   [ATTACK]: 'atkBasicAdd',
@@ -23,6 +25,7 @@ const GROWTH = {
   [CRIT_RESIST]: 'resiBasicAdd',
 } as const;
 
+/** Columns of `global` with the weight of each attribute in a role's strength, in per cent. */
 const STRENGTH = {
   [HP]: 'combatHpCoeff',
   [ATTACK]: 'combatActCoeff',
@@ -43,7 +46,10 @@ export function levelBase(row: GrowthColumns, attribute: number, lv: number): nu
   return growth.v2 + growth.v3 * (lv - 1);
 }
 
-/** What effects {kind, attribute, amount} add to an attribute; other kinds act in battles only. */
+/**
+ * Returns how much effects raise an attribute. Each effect is {kind, attribute, amount}. Kinds other than `FLAT` and
+ * `PER_CENT` work only in battles, and do not count here.
+ */
 export function buffSum(buffs: readonly Triple[], attribute: number, base: number): number {
   return buffs.reduce((sum, { v1: kind, v2: target, v3: amount }) => {
     if (target !== attribute) return sum;
@@ -52,7 +58,10 @@ export function buffSum(buffs: readonly Triple[], attribute: number, base: numbe
   }, 0);
 }
 
-/** `v1` comes from the growth that the star brings, `v2` from the star's own effects. */
+/**
+ * Returns how much a role's stars raise an attribute. `v1` comes from the general growth in `starAdd`, `v2` from the
+ * special effects of this number of stars.
+ */
 export function starBonus(
   row: Row<'characterStar'>,
   attribute: number,
@@ -65,7 +74,7 @@ export function starBonus(
   return { v1: Math.floor((base * (growth - 100)) / 100), v2: buffSum(effects, attribute, base) };
 }
 
-/** The bonuses that come with the bless stages from the second on. */
+/** Returns the bonuses of the blessing stages 2 to 5, each as {attribute, amount}. */
 export function stageBonuses(row: Row<'characterBless'>): Pair[] {
   return [row.stage2Special, row.stage3Special, row.stage4Special, row.stage5Special];
 }
@@ -78,6 +87,7 @@ export function stageBonus(row: Row<'characterBless'>, attribute: number, stage:
   return reached.reduce((sum, { v1, v2 }) => (v1 === attribute ? sum + v2 : sum), 0);
 }
 
+/** Returns the strength of a role: the weighted sum of its attributes. */
 export function strength(row: GlobalRow, totalOf: (attribute: number) => number): number {
   return ATTRIBUTES.reduce(
     (sum, attribute) => sum + Math.floor((totalOf(attribute) * row[STRENGTH[attribute]]) / 100),
@@ -85,7 +95,7 @@ export function strength(row: GlobalRow, totalOf: (attribute: number) => number)
   );
 }
 
-/** Each element with the one that it is strong against. */
+/** Pairs of elements. Roles of the first element deal more damage to the second. */
 export const STRONG_AGAINST = [
   [1, 3],
   [3, 2],
@@ -94,10 +104,10 @@ export const STRONG_AGAINST = [
   [5, 4],
 ] as const;
 
-/** What awakening a role asks for besides a fairy sprite. */
+/** Kinds of conditions for awakening a role. In addition, an awakening costs a fairy sprite. */
 export const AWAKENED_BY = { LEVEL: 1, FAVOUR: 2 } as const;
-/** The red point of a role that can be awakened. */
+/** Id of the red point for roles that can be awakened. */
 export const AWAKENING_POINT = 2701;
 
-/** The lead roles that players begin with. */
+/** Role ids of the own figures with which players start. */
 export const FIRST_LEADS = { female: 1400001, male: 1400002 } as const;

@@ -1,6 +1,6 @@
-// Codes in the messages of battles in waves.
+// Numbers in the messages of battles in waves.
 
-/** Why the client ends a wave: it has shown all of it, the player leaves, or the player skips. */
+/** Reasons why the client ends a wave: it has shown the whole wave, the player leaves, or the player skips the wave. */
 export const FinishType = { OVER: 1, BACK: 2, JUMP: 3 } as const;
 
 export const FinishResult = { LEFT: 0, NEXT_WAVE: 1, LOST: 2, CLEARED: 3, GIVEN_UP: 4 } as const;
@@ -8,7 +8,7 @@ export const FinishResult = { LEFT: 0, NEXT_WAVE: 1, LOST: 2, CLEARED: 3, GIVEN_
 /** Result of a skill for one target. */
 export const EffectType = { NONE: 0, DAMAGE: 1, CURE: 2, MISS: 3 } as const;
 
-/** The numbers that the client applies when it shows a buff. */
+/** Changes that a buff makes to a fighter, as the client shows them. */
 export const BuffType = {
   DAMAGE: 1,
   CURE: 2,

@@ -1,13 +1,13 @@
-/** The level at which a player may open the tree. */
+/** Player level at which the science tree can be opened. */
 export const SCIENCE_LEVEL = 20;
 
-/** The value that the client keeps on the server under this id once the player has opened the tree. */
+/** Id and value of the setting that the client stores on the server when the player has opened the tree. */
 export const SCIENCE_OPENED = { id: 49800002, value: 1 } as const;
 
-/** The red point that is lit while a node can rise. */
+/** Id of the red point for nodes that can be upgraded. */
 export const READY_TO_GROW = 6301;
 
-/** What nodes are good for, by kind. Most are per cent. */
+/** Kinds of effects that nodes have. Most of their values are percentages. */
 export const SCIENCE = {
   MORE_PLANTS: 1,
   MORE_FLOWERS: 2,
@@ -24,13 +24,13 @@ export const SCIENCE = {
   DEARER_MATERIALS: 13,
 } as const;
 
-/** The values of a node's kinds of effect at its level, in the same order. */
+/** Effects of one node at its present level. `values` has one value for each kind, in the same order. */
 interface NodeEffects {
   kinds: readonly number[];
   values: readonly number[];
 }
 
-/** What opened nodes of the science tree add to one kind of effect together. */
+/** Returns the sum of one kind of effect over all opened nodes. */
 export function scienceBonus(nodes: readonly NodeEffects[], kind: number): number {
   return nodes.reduce((sum, { kinds, values }) => sum + (values[kinds.indexOf(kind)] ?? 0), 0);
 }

@@ -1,4 +1,4 @@
-/** The sexes, as accounts and tables number them. */
+// Numbers of the sexes, as in accounts and tables.
 export const FEMALE = 1;
 export const MALE = 2;
 export type Sex = typeof FEMALE | typeof MALE;

@@ -3,7 +3,7 @@ export function totalPrice(price: number, count: number): number {
   return Math.ceil(Math.round(price * count * 1000) / 1000);
 }
 
-/** How many fairy beans are sold at a time: the further the player, the more. */
+/** Returns how many fairy beans are sold at a time. The number rises with the player's level. */
 export function beanPack(unitNum: number, level: number): number {
   return unitNum * (1 + Math.floor(level / 10));
 }
@@ -14,10 +14,10 @@ export function beanPack(unitNum: number, level: number): number {
  */
 export const isRareFlower = (id: number) => id >= 1301001 && id <= 1301999;
 
-/** Whose level a row of the plant shop asks for. Any other kind asks for none. */
+/** Kinds of levels that a row of the table `shop` can require. Other kinds have no effect. */
 export const UNLOCK_KIND = { PLAYER: 1, TREE: 3 } as const;
 
-/** Whether the levels fall short of a row's condition: {kind, level}. */
+/** Whether the player's level or the tree's level is too low for a condition: {one of `UNLOCK_KIND`, level}. */
 export function fallsShort(
   condition: { v1: number; v2: number },
   playerLevel: number,

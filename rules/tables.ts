@@ -1,4 +1,7 @@
-/** A row of each table in `res/config/xls`. A feature declares its tables in `rules/tables/<feature>.ts`. */
+/**
+ * A row of each table in `res/config/xls`. A feature declares its tables in `rules/tables/<feature>.ts`. The code does
+ * not use all columns: `Stat`, for example, is a note about the row.
+ */
 export interface Tables {
   global: GlobalRow;
 }
@@ -10,7 +13,7 @@ export interface GlobalRow {
 
 export type Row<Name extends keyof Tables> = Tables[Name];
 
-/** The names of the tables that have a column. */
+/** Names of all tables with this column. */
 export type TableWith<Column extends string> = {
   [Name in keyof Tables]: Column extends keyof Tables[Name] ? Name : never;
 }[keyof Tables];

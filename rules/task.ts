@@ -10,9 +10,13 @@ export const TASK_TYPE = {
 
 export const TASK_STATE = { INIT: 0, ACCEPT: 1, COMPLETE: 2, REWARDED: 3 } as const;
 
-/** The first number of wanted goods: they are handed over, or else only gathered. */
+/**
+ * First number of goods that a task asks for, if the player must hand them over. Otherwise, it is enough to gather
+ * them.
+ */
 export const DELIVER = 1;
 
-/** The red points of tasks that can be rewarded. */
+/** Id of the red point for main and side tasks whose reward can be claimed. */
 export const STORY_TASKS = 2501;
+/** Id of the red point for daily tasks and activity chests whose reward can be claimed. */
 export const DAILY_TASKS = 2502;

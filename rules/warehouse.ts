@@ -3,15 +3,16 @@ import { SCIENCE } from './scienceTree';
 import { isRareFlower } from './shop';
 import type { Row } from './tables';
 
+/** Id of the item that enlarges the warehouse. */
 export const EXPANSION_TICKET = 1511002;
-/** From this capacity on the warehouse grows no more. */
+/** Capacity from which the warehouse cannot be enlarged any more. */
 export const LARGEST_CAPACITY = 9999;
 
 export type WarehouseLevel = Row<'wareHouse'>;
 
 /**
- * Money for sold materials. `worth` is their price in the table, and `science` returns the bonus of the science tree
- * for an effect, as a percentage.
+ * Returns the fairy beans for sold materials. `worth` is the sum of their prices in the table. `science` returns the
+ * bonus of the science tree for an effect, as a percentage.
  */
 export function materialProceeds(id: number, worth: number, science: (effect: number) => number): number {
   return withBonuses(
@@ -21,7 +22,7 @@ export function materialProceeds(id: number, worth: number, science: (effect: nu
   );
 }
 
-/** The leaves that make up for the materials which a player lacks for a level. */
+/** Returns the price in leaves for the materials that the player lacks for a warehouse level. */
 export function leavesForLevel(
   { necessities }: WarehouseLevel,
   held: (id: number) => number,

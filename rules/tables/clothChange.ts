@@ -2,9 +2,10 @@ import type { Pair } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
+    /** Slots for saved looks (outfits). */
     clothSave: {
       id: number;
-      /** {one of `LOOK_CONDITION`, its value} */
+      /** Condition that opens the slot: {one of `LOOK_CONDITION`, value}. */
       condition: Pair;
     };
   }

@@ -3,22 +3,29 @@ import type { Pair } from '../Pair';
 declare module '../tables' {
   interface Tables {
     clothStore: {
-      /** A piece or a suit. */
+      /** Id of a piece of clothing or of a suit. */
       clothId: number;
+      /** One of `OFFER`. */
       type: number;
       name: string;
+      /** Place in the list. The lowest number comes first. */
       priority: number;
-      /** 1 for new clothes. */
+      /** 1 if it is marked as new. */
       label: number;
-      /** "2026/1/1 10:00:00;2026/2/1 10:00:00"; "0" or empty for always. */
+      /**
+       * Start and end of the sale: "2026/1/1 10:00:00;2026/2/1 10:00:00". "0" or empty if it is always for sale. The
+       * server moves the dates to the current fortnight.
+       */
       timeLimit: string;
-      /** Factors of the price, for everybody and further for VIPs; 0 counts as 1. */
+      /** Factor for the price, such as 0.8. 0 means no discount. */
       dicount: number;
+      /** Start and end of the discount, like `timeLimit`. Prices do not depend on them. */
       dicountTime: string;
+      /** Additional factor for the price for VIP players. 0 means no discount. */
       vipDicount: number;
-      /** {currency, amount} */
+      /** Price: {currency, amount}. */
       cost: Pair[];
-      /** {1 a role that the player owns or 2 the player's level, which} */
+      /** Conditions for buying it: {1, id of a role that the player must own} or {2, player level}. */
       require: Pair[];
       /** 0 both, 1 female, 2 male */
       sex: number;

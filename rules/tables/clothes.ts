@@ -5,9 +5,9 @@ declare module '../tables' {
     itemCloth: {
       clothesId: number;
       name: string;
-      /** 0 for a piece of no suit. */
+      /** Id of the suit to which the piece belongs, 0 for none. */
       suitId: number;
-      /** The place on the body that it covers. */
+      /** Number of the body part that it covers. */
       kind: number;
       /** 0 both, 1 female, 2 male */
       sex: number;
@@ -17,8 +17,10 @@ declare module '../tables' {
     suits: {
       id: number;
       name: string;
+      /** Number of the suit's style. */
       type: number;
       quality: number;
+      /** Numbers of the pictures: {for female players, for male players}. */
       imageId: Pair;
       describe: string;
     };

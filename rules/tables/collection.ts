@@ -2,13 +2,15 @@ import type { Pair } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
-    /** Series of badges. Each list has an entry for each of their steps. */
+    /** Series of badges. Each list has one entry for each badge of the series. */
     collectAchievement: {
       achievementId: number;
+      /** 1 role, 2 management, 3 adventure */
       achievementType: number;
       achievementTitle: string;
-      /** Text in which "#" is replaced with the threshold of the step. */
+      /** Text in which "#" is replaced with the threshold of the badge. */
       achievementDes: string;
+      /** Thresholds: the counts at which the player gets each badge. */
       achievementNeeds: number[];
       achievementPoint: number[];
       achi_f_Reward: Pair[];
@@ -17,43 +19,59 @@ declare module '../tables' {
     /** Rewards for achievement points. */
     collectReward: {
       rewardId: number;
+      /** One of `CO_TYPE`. */
       rewardType: number;
+      /** Number of achievement points that earns the reward. */
       rewardMax: number;
       f_reward: Pair[];
       m_reward: Pair[];
     };
+    /** Sets of roles. A complete set gives a reward. */
     collectCharactercg: {
       id: number;
       cgTitle: string;
+      /** Ids of the roles in the set. */
       characerID: number[];
-      /** {attribute, bonus} for the player's own figure */
+      /** Bonuses for the player's own figure: {attribute, amount}. */
       cgReward: Pair[];
     };
+    /** Suits in the album. */
     collectSuits: {
       suitsId: number;
       name: string;
+      /** Reward for a complete suit. */
       itemReward: Pair[];
-      /** Where the suit is to be had: words, a slash and a module-open id. Empty where there is no way. */
+      /** Way to get the suit: a text, a slash and an id in `moduleOpen`. Empty if there is none. */
       channelType: string;
     };
+    /** Events in the player's chronicle. */
     collectChronicle: {
       chronicleId: number;
+      /** Number of the tab that lists the event. */
       chronicleType: number;
+      /** Text that is shown until the event has happened. */
       needType: string;
+      /** Text with markers such as #time#, which are replaced. */
       chronicleContent: string;
     };
+    /** Sentences of the weekly report. Markers such as #beans# are replaced. */
     collectWeekly: { weeklyId: number; weeklyContent: string };
+    /** Pages of the flower encyclopedia. */
     flowerWiki: {
       id: number;
       name: string;
-      /** Minutes. */
+      /**
+       * Growing time in minutes. It repeats the sum of `growUp` in `flowerPlant`. So does `timeS` in
+       * `manageBuildingFormula`: change all three together.
+       */
       time: number;
       flowerLanguage: string;
+      /** 1 in soil, other values in water */
       growthArea: number;
       weather: string;
       source: string;
       flowerDes: string;
-      /** The material that it yields. */
+      /** Id of the material that the flower yields. */
       production: number;
     };
   }

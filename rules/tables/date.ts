@@ -3,35 +3,43 @@ import type { BattleColumns } from './adventure';
 
 declare module '../tables' {
   interface Tables {
-    /** The dates with roles, each a small map of stages. */
+    /** Dates (meetings with a role). Each date is a small map of stages. */
     date: {
       dateId: number;
       roleId: number;
       dateName: string;
-      /** {kind of condition, the item, role or date that it is about, level, count or stage} */
+      /**
+       * Conditions for the date: {one of `DATE_CONDITION`, subject, value}. The subject is the id of an item, a role or
+       * another date. The value is a favour level, a count or a stage id.
+       */
       unlockTarget: Triple[];
-      /** {cell of a grid three wide, counted from 1; stage} */
+      /**
+       * Places of the stages on the map: {number of the cell, stage id}. The map has three columns, and cells are
+       * counted from 1.
+       */
       position: Pair[];
     };
     dateStage: BattleColumns & {
       stageId: number;
       dateId: number;
+      /** One of `DATE_STAGE`. */
       type: number;
       name: string;
       desc: string;
-      /** The stage before; 0 on the first. */
+      /** Id of the stage before this one, 0 for the first stage. */
       require: number;
-      /** 1 on a story whose answer decides what follows. */
+      /** 1 if the player's answer in the story decides which stage follows. All other values mean no. */
       branchStage: number;
+      /** Price for going back to this stage to choose another answer. */
       resetRequire: Pair[];
-      /** {2, answer counted from 1, the stage that it leads to} */
+      /** Stages that can follow: {always 2, number of the player's answer, stage id}. Answers are counted from 1. */
       choice: Triple[];
-      /** The clovers that a try costs. */
+      /** Stamina that each try costs. */
       vim: number;
       stageReward: Pair[];
-      /** 0 on a stage that is no game. */
+      /** Id in `miniGameBase`, 0 if the stage is not a mini-game. */
       miniGameId: number;
-      /** {1, story} */
+      /** Story of the stage: {always 1, story id}. */
       movie: Pair[];
       win: Triple[];
       lose: Triple[];

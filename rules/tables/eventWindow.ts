@@ -7,6 +7,7 @@ declare module '../tables' {
       eventTime: string;
       /** 1 when switched off */
       eventOff: number;
+      /** Text for players who try to take part in an event that is switched off. */
       offDesc: string;
     };
   }

@@ -2,52 +2,69 @@ import type { Pair } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
-    /** One record of single values. */
+    /** Settings for families. The table has one row. */
     family: {
       id: number;
       createCost: Pair;
-      /** The first and the last emblem, and the same of the boards. */
+      /** Ids of the first and last emblem. */
       badgeType: Pair;
+      /** Ids of the first and last board behind the emblem. */
       badgeBase: Pair;
-      /** Prices of the three sizes of donations. */
+      /** Price of a basic donation. */
       genDonate: Pair;
+      /** Price of an advanced donation. */
       advDonate: Pair;
+      /** Price of a special donation. */
       specialDonate: Pair;
-      /** Contribution and experience for each size of donation. */
+      /** Gain from a basic donation: {contribution for the player, experience for the building}. */
       genGain: Pair;
+      /** Gain from an advanced donation, like `genGain`. */
       advGain: Pair;
+      /** Gain from a special donation, like `genGain`. */
       specialGain: Pair;
-      /** Orders a week. */
+      /** Maximum number of orders that a family can finish in a week. Each player has the same limit. */
       orderNum: number;
+      /** Number of donations that each player can make a day. VIP levels allow more. */
       donateNum: number;
-      // The activities. Chances are per cent.
+      /** Number of times that fruits can be picked on a picking day. Each time has three rounds. */
       pickTurns: number;
-      /** The minutes of a round. */
+      /** Length of a picking round in minutes. */
       pickTime: number;
-      /** What everybody on the map gets in a round, and after how many seconds again. */
+      /** Item that players on the family's map get again and again during a picking round. */
       pickGain: Pair;
+      /** Seconds between two `pickGain` items. */
       pickGainTime: number;
       primaryLimit: number;
       advancedLimit: number;
       specialLimit: number;
-      /** How many of each fruit one may pick in a round, and what each brings at its end. */
+      /** Maximum number of primary fruits that a player can pick in a round. */
       primaryPick: number;
+      /** Maximum number of advanced fruits that a player can pick in a round. */
       advancedPick: number;
+      /** Maximum number of special fruits that a player can pick in a round. */
       specialPick: number;
+      /** Reward for each primary fruit at the end of the round. */
       primaryAward: Pair;
+      /** Reward for each advanced fruit at the end of the round. */
       advancedAward: Pair;
+      /** Reward for each special fruit at the end of the round. */
       specialAward: Pair;
+      /** Chance in per cent that a player who picks a fruit also gets `luckyFind`. */
       pickProb: number;
+      /** Number of quizzes on a quiz day. */
       answerTurns: number;
-      /** The questions of a quiz, the seconds for each, and the pause after it. */
+      /** Number of questions in a quiz. */
       answerCount: number;
+      /** Seconds for answering a question. */
       answerTime: number;
+      /** Seconds between the end of a question and the next question. */
       answerInterval: number;
+      /** Chance in per cent that a player who answers wrong gets `luckyFind`. */
       answerProb: number;
-      /** Reward for a lucky find, with the chances `pickProb` and `answerProb`. */
+      /** Item that players can get by chance in the activities of their family. */
       luckyFind: Pair;
     };
-    /** How a family grows with its level. */
+    /** Limits for a family at each level. */
     familyLimit: {
       level: number;
       leaderLimit: number;
@@ -55,12 +72,14 @@ declare module '../tables' {
       elderLimit: number;
       eliteLimit: number;
       memberLimit: number;
+      /** Maximum number of members, including all posts. */
       totalLimit: number;
       /** The decoration that comes with the level, 0 for none. */
       building: number;
     };
-    /** What each post may do: 1 in the columns of `FamilyAuthority`. */
+    /** Rights of each post. A column from `FamilyAuthority` is 1 if the post has the right. */
     familyPosition: {
+      /** One of `FamlyPost`. */
       positionId: number;
       positionName: string;
       nominate: number;
@@ -72,6 +91,7 @@ declare module '../tables' {
       arrangement: number;
       unlock: number;
     };
+    /** Notices in the family's chat. Each "para" in `content` is replaced, for example with a name. */
     familyAlert: { id: number; content: string; remark: string };
   }
   interface GlobalRow {

@@ -6,11 +6,13 @@ declare module '../tables' {
       orderId: number;
       ordertitle: string;
       npcDialogue: string[];
-      /** The goods, and the least and the most that is asked of each. */
+      /** Ids of the goods for which the order asks. */
       foundationContent: number[];
+      /** {lowest, highest} amount of each item in `foundationContent`. */
       itemVolume: Pair;
-      /** The level of the tree from which it is dealt, and how often beside the others. */
+      /** Lowest level of the family's tree for the order. */
       needBuildingLevel: number;
+      /** Weight in the random choice of orders. */
       orderWeight: number;
       itemReward: Pair[];
     };

@@ -2,10 +2,12 @@ import type { Pair } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
+    /** Fruits on the family's map. */
     familyPick: {
       id: number;
+      /** Item id of the fruit. */
       itemId: number;
-      /** The places, one of which gets the fruit. */
+      /** Possible positions of the fruit: {x, y}. Each round uses one of them. */
       position: Pair[];
     };
   }

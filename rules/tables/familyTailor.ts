@@ -3,18 +3,21 @@ import type { Pair } from '../Pair';
 /** A piece of clothing that the tailor's hut or the temple makes. */
 export interface PatternColumns {
   clothId: number;
-  /** The number of its suit. */
+  /** Number of the suit to which the piece belongs. The suits are listed in this order. */
   priority: number;
   /** 0 both, 1 female, 2 male */
   sex: number;
-  /** What unlocks its suit. The kinds mean different things in hut and temple. */
+  /**
+   * Conditions that unlock the suit. In the hut: {1, level of the hut} or {2, player level}. In the temple: {1, player
+   * level} or {2, id of a suit to complete first}.
+   */
   openRequire: Pair[];
-  /** Of its suit. */
+  /** Name of the suit. */
   name: string;
   /** Name of the kind of clothing, such as a hat. */
   kind: string;
   materials: Pair[];
-  /** The price besides the materials, which only the hut asks. */
+  /** Price in addition to the materials. {0, 0} in the temple, where pieces cost only materials. */
   pay: Pair;
 }
 

@@ -2,6 +2,7 @@ import type { Pair, Triple } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
+    /** Favour tasks. A role gives them to the player when its favour level is full. */
     characterTask: {
       taskId: number;
       taskTitle: string;
@@ -10,7 +11,7 @@ declare module '../tables' {
       taskType: number;
       storyId: number;
       subTaskDes: string;
-      /** {1 deliver or else harvest, item, count} */
+      /** Goods for which the task asks: {1 to hand them over or 2 to harvest them, item id, count}. */
       taskGoods: Triple[];
       taskDesc: string;
       taskReward: Pair[];

@@ -3,10 +3,10 @@ import type { RewardColumns } from './recharge';
 
 declare module '../tables' {
   interface Tables {
-    /** Its one row is the gift for the first recharge. */
+    /** Gift for a player's first payment. The table has one row. */
     rechargeFirst: RewardColumns & {
       id: number;
-      /** What members of a family get besides. */
+      /** Additional items for players who are in a family. */
       familyBonus: Pair[];
     };
   }

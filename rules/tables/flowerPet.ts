@@ -2,32 +2,36 @@ import type { Pair, Triple } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
-    /** The levels of the free pet. Waits are minutes. */
+    /** Levels of the free pet. */
     babyFree: {
       id: number;
       name: string;
       /** The experience at which the level begins. */
       exp: number;
+      /** Minutes until the pet can be fed again. */
       eatCd: number;
+      /** Minutes until the pet can be stroked again. */
       strokeCd: number;
       eatExp: number;
       strokeExp: number;
       cookieExp: number;
     };
-    /** The paid cards. */
+    /** Pet cards, which players buy for money. */
     babyPay: {
       id: number;
       name: string;
-      /** Minutes. */
+      /** Minutes until the pet can be fed again. */
       eatCd: number;
+      /** Minutes until the pet can be stroked again. */
       strokeCd: number;
-      /** {kind, value} */
+      /** {kind, value}. The code uses the kinds in `PRIVILEGE`. */
       privilege: Pair[];
       privilegeDes: string;
     };
+    /** Rewards that players get from the pet. */
     babyReward: {
       id: number;
-      /** 1 to 3 the free pet's levels, 4 to 6 the cards. */
+      /** Form of the pet: 1 to 3 for the levels of the free pet, 4 to 6 for the cards. */
       babyType: number;
       /** 1 feeding, 2 stroking, 3 cookie, 4 daily chest */
       content: number;

@@ -2,31 +2,43 @@ import type { Pair } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
+    /** Screens, and pages of screens, that texts and tasks can link to. */
     moduleOpen: {
       id: number;
-      /** Namespace, a point, and the class. */
+      /** Name of the screen: namespace, dot and class, such as "mail.MailModule". */
       name: string;
+      /** 1 if the screen covers the whole stage. */
       fullScreen: number;
+      /** Name of the background picture. Can be empty. */
       bg: string;
       desc: string;
-      /** The map that a jump to the module enters first: 1 the own home, 2 the family's, 0 any. */
+      /** Map to which a link to the screen leads first: 1 own home, 2 own family's map, 0 none. */
       reqMap: number;
-      /** The datum of such a jump, as JSON. */
+      /** Parameter with which a link opens the screen, as JSON. Can be empty. */
       extraData: string;
-      /** For a page that no feature names: the id of the one that opens its screen, or the page itself. */
+      /**
+       * Id in `systemTable` of the feature that unlocks this page. Needed only if no feature has the page as its
+       * `moduleOpenId`.
+       */
       opensWith?: number;
     };
+    /** Features that the player unlocks during the game. */
     systemTable: {
       id: number;
       name: string;
-      /** It opens at the level `v2` with a `v1` of 1, after the stage `v2` with 2, and else at once. */
+      /**
+       * Condition that unlocks the feature: {1, player level} or {2, id of a stage to pass}. With any other first
+       * number, it is always unlocked.
+       */
       unlockRequire: Pair;
-      /** Until then 1 hides its button, and 2 puts a lock on it. */
+      /** Look of the feature's button while the feature is locked: 1 hidden, 2 with a lock. */
       lockType: number;
-      /** 1 where its opening is announced. */
+      /** 1 if the game announces that the feature is unlocked. */
       show: number;
+      /** Id in `moduleOpen` of the feature's screen, 0 for none. */
       moduleOpenId: number;
     };
+    /** Texts for error ids. "%s" in a text is replaced with a detail of the error. */
     ServerErrorConf: { ID: number; Msg: string; AlertType: number };
     loadingTips: { tipId: number; tipDesc: string };
   }

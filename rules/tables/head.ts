@@ -3,10 +3,11 @@ import type { Pair } from '../Pair';
 export interface HeadColumns {
   headId: number;
   name: string;
-  /** {one of `HEAD_KIND`, value that this kind requires} */
+  /** Condition for getting the portrait or frame: {one of `HEAD_KIND`, value}. */
   require: Pair;
+  /** 1 if it is new. Among those that the player does not have, new ones are listed first. */
   newTag: number;
-  /** How to get it. */
+  /** Text that says how to get it. */
   description: string;
 }
 

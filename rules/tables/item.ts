@@ -9,13 +9,21 @@ declare module '../tables' {
       /** How it is used: 0 not at all, 1 potion, 2 gift box, 3 rainbow watch, 11 gift to a role, 21 chat flower. */
       event: number;
       quality: number;
-      /** What one is sold for, 0 when nobody buys it. */
+      /** Price in fairy beans at which players sell one. 0 if they cannot sell it. */
       sell: number;
       captions: string;
-      /** Ways to get it, each a text, with a slash and a module-open id where it leads somewhere. */
+      /**
+       * Ways to get the item, each as a text. A slash and an id in `moduleOpen` follow if the text links to a screen.
+       */
       channelType: string[];
+      /**
+       * Strength of the effect: experience from a potion, favour from a gift, additional capacity from an expansion
+       * ticket. For a gift box, the id of the suit in it, or 0.
+       */
       value: number;
+      /** Kind of gift. Each role likes one kind, see `hobbyType`. */
       valueType?: number;
+      /** Items in a gift box. */
       rewards?: Pair[];
       /** Replacement if the player already owns the item. Only for items that can be owned once. */
       repeatReward?: Pair;
@@ -25,13 +33,14 @@ declare module '../tables' {
       name: string;
       captions: string;
       quality: number;
-      /** Leaves for one, when the player buys. */
+      /** Price in leaves at which players buy one. */
       buy: number;
-      /** Fairy beans for one, when the player sells. */
+      /** Price in fairy beans at which players sell one. */
       sell: number;
+      /** Ways to get the material, as in `itemBag`. */
       channelType: string[];
     };
-    /** The picture folders of each kind of item. */
+    /** Folders with the pictures for each kind of item. `startID` is the kind. */
     uiUrl: { startID: number; endID: number; iconUrl: string; uiUrl: string };
   }
 }

@@ -2,24 +2,24 @@ import type { Pair, Triple } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
+    /** Levels of the chain game. */
     gameLinkChapter: {
+      /** Id of the game in `miniGameBase`. */
       chapterID: number;
-      /** The size of the board, from 1. */
+      /** Size of the board, from 1 (smallest) to 3. */
       area: number;
       moveLimit: number;
-      /** {element, weight, 1 when long chains of it leave grown flowers} */
+      /** Flowers on the board: {element id, weight in the random choice, 1 if long chains leave grown flowers}. */
       elementGroup: Triple[];
-      /** {element, count} */
+      /** Flowers that the player must collect: {element id, count}. */
       targetGroup: Pair[];
     };
     gameLinkElement: {
       elementId: number;
       elementName: string;
-      /**
-       * Each time a chain has this many of these flowers, it leaves one of `targetId`. Both columns are 0 for grown
-       * flowers.
-       */
+      /** Length of chain that leaves one grown flower. A chain of twice this length leaves two. 0 for grown flowers. */
       longLink: number;
+      /** Element id of the grown flower. 0 for grown flowers. */
       targetId: number;
     };
   }

@@ -1,14 +1,17 @@
 declare module '../tables' {
   interface Tables {
+    /** Channels through which players get the game, such as app stores. */
     channelInfo: {
       channelId: number;
       channelName: string;
       packageName: string;
       channelDesc: string;
+      /** 1 if the channel sells the products in `rechargeShopOffical`, 0 for those in `rechargeShopChannel`. */
       isOfficial: number;
       /** 0 when the channel checks the players' ages itself. */
       isRealname: number;
     };
+    /** Public holidays, on which minors can play longer. */
     holidayInfo: { holidayId: number; dateInfo: string; remark: string };
     noticeBoard: {
       noticeId: number;
@@ -16,8 +19,9 @@ declare module '../tables' {
       noticeType: number;
       noticeTitle: string;
       noticeDes: string;
-      /** "2020-2-19" */
+      /** First day of the notice, such as "2020-2-19". */
       noticeOpen: string;
+      /** Day at whose start the notice disappears. */
       noticeClose: string;
       img: string;
     };

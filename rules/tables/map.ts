@@ -5,28 +5,39 @@ declare module '../tables' {
     map: {
       id: number;
       name: string;
+      /** One of `MAP_TYPE`. */
       mapType: number;
       /** The level from which a world map can be entered. */
       mapLevel: number;
+      /** Name of the background music. */
       Bgm: string;
+      /** Position at which players arrive: {x, y}. */
       bornPos: Pair;
     };
+    /** Fixed objects on maps, and beans (see `MapBean`) that run in the whole game. */
     mapTouchObj: {
       ID: number;
-      /** 1 the own home, 2 the own family's map, or a world map; 0 belongs to the whole game. */
+      /**
+       * Map of the object: 1 own home, 2 own family's map, otherwise the id of a world map. 0 for a bean of the whole
+       * game.
+       */
       mapID: number;
+      /** Name of the object's picture. Can be empty. */
       uiName: string;
-      /** One of `TOUCH`. */
+      /** 1 if a tap opens the screen `moduleName`, 3 if the object has the bean `moduleName`. */
       type: number;
-      /** Namespace and class of a module or a bean. */
+      /** Name of a screen or a bean: namespace, dot and class. */
       moduleName: string;
-      /** The top left corner on the map. */
+      /** Position of the top left corner on the map. */
       pos: Position;
+      /** {1, lowest player level that sees the object} */
       condition: Pair[];
+      /** Id of the object's red point, 0 for none. */
       redPointID: number;
       redPointPos: Position;
       /** Above 0, the object shows a red dot itself. Otherwise, its bean is notified of changes. */
       defaultRedPoint: number;
+      /** 0 if the object is switched off. */
       activeState: number;
       desc: string;
     };

@@ -4,12 +4,17 @@ declare module '../tables' {
   interface Tables {
     miniGameBase: {
       miniGameId: number;
-      /** The module of the game. */
+      /** Name of the game's screen: namespace, dot and class. */
       gameUrl: string;
+      /** Id of the role on the result screen. */
       showNpc: number;
       passType: number;
-      /** The least score that wins, and the least scores of the three tiers. */
+      /** Lowest score that wins the game. */
       miniGameFaile: number;
+      /**
+       * Lowest scores for the rewards: {poor, normal, good}. The first number has no effect, because each win earns at
+       * least the poor reward.
+       */
       rewardRequire: Triple;
       miniGameTime: number;
       poorReward: Pair[];

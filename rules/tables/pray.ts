@@ -2,20 +2,23 @@ import type { Triple } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
-    /** The forms of the player's own figure. */
+    /** Prayer forms: the forms of the player's own figure. */
     godprayBase: {
       SkinId: number;
       name: string;
       battleType: number;
+      /** Ids of the normal skill and the anger skill. */
       skillId: number[];
-      /** 0 for none. */
+      /** Id of the prayer that the form unlocks, 0 for none. */
       blessSkillId: number;
+      /** Number of the element. */
       Identity: number;
       quality: number;
-      /** {kind, attribute, amount} */
+      /** Bonuses for the player's own figure, also while it wears another form: {kind, attribute, amount}. */
       skinBuff: Triple[];
-      /** The suit that is sold for the form, 0 for none. */
+      /** Id of the suit that players with this form can buy, 0 for none. */
       suitId: number;
+      /** 1 female, 2 male */
       genderId: number;
     };
   }

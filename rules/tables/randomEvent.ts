@@ -2,36 +2,42 @@ import type { Triple } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
+    /** Events in which a character appears on a map and gives tasks. */
     random: {
       eventId: number;
       type: number;
       name: string;
-      /** The level from which it comes. */
+      /** Lowest player level for the event. */
       precondition: number;
       condition: number;
       triggerTime: number;
-      /** Seconds that it lasts, and after which it may come again. */
+      /** Seconds after which the event ends, even if its tasks are not finished. */
       continueTime: number;
+      /** Seconds from the end of the event until it can happen again. */
       cdTime: number;
     };
+    /** Tasks of random events. */
     randomTask: {
       taskId: number;
       eventId: number;
       taskTitle: string;
       /** Text that the character says. */
       taskDes: string;
-      /** Minutes. */
+      /** Minutes that the player has for the task. */
       taskTime: number;
       /** 1 story, 2 delivery */
       taskType: number;
       storyId: number;
       subTaskDes: string;
-      /** {1 to deliver, item, count} */
+      /** Goods for which the task asks: {1 to hand them over, item id, count}. */
       taskGoods: Triple[];
       taskDesc: string;
-      /** {the option chosen in the story that it belongs to, item, count} */
+      /**
+       * {number of the option in the story that earns the item, item id, count}. Options are counted from 0. If all
+       * numbers are the same, the reward does not depend on the option.
+       */
       taskReward: Triple[];
-      /** {role, map, row, column} */
+      /** The character who gives the task: [role id, map id, row, column]. */
       npc: number[];
     };
   }

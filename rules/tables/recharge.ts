@@ -1,26 +1,28 @@
 import type { Pair } from '../Pair';
 
-/** What women get, and men. */
+/** Rewards that depend on the player's sex. */
 export interface RewardColumns {
   rewardFamale: Pair[];
   rewardMale: Pair[];
 }
 
+/** A product for money. */
 export interface ProductColumns extends RewardColumns {
   id: number;
   name: string;
-  /** Yuan. */
+  /** Price in yuan. */
   cost: number;
   /** Extra items with the first purchase of the product. */
   extra: Pair[];
-  /** How often it may be bought, 0 for ever again. */
+  /** Purchase limit per player; 0 means none. */
   limit: number;
 }
 
 declare module '../tables' {
   interface Tables {
-    /** Products for money in the official sales channel and in all others. */
+    /** Products in the official channels. */
     rechargeShopOffical: ProductColumns;
+    /** Products in all other channels. */
     rechargeShopChannel: ProductColumns;
   }
 }

@@ -1,5 +1,6 @@
 declare module '../tables' {
   interface Tables {
+    /** Red points: marks on buttons that show the player where something is new or can be claimed. */
     littleRed: { id: number; type: number; desc: string };
   }
 }

@@ -1,6 +1,6 @@
 import type { Pair, Triple } from '../Pair';
 
-/** Attributes of roles and monsters: {id, value at level 1, increase with each level}. */
+/** Attributes of roles and monsters: {number of the attribute, value at level 1, increase with each level}. */
 export interface GrowthColumns {
   hpBasicAdd: Triple;
   atkBasicAdd: Triple;
@@ -18,26 +18,36 @@ declare module '../tables' {
       characterId: number;
       name: string;
       roleDesc: string;
+      /** Number of the element. */
       Identity: number;
       quality: number;
       battleType: number;
       skillId: number[];
-      /** Shared by all forms of one character: the id of its base role. */
+      /** Id of the base role, which all forms of one character share. */
       mutexId: number;
-      /** 1 when the large figure is a skeleton. */
+      /** 1 if the large figure is animated. */
       isAni: number;
-      /** 1 if the figure is mirrored on the screen with battle results. */
+      /** 1 if the figure is mirrored on result screens. */
       showNpc: number;
+      /** Kind of gift that the role likes: a `valueType` of `itemBag`. 0 for none. */
       hobbyType: number;
+      /** Id of the gift that the role likes best, 0 for none. */
       hobbyItem: number;
-      /** By favour level: {the favour that closes it, its first favour task, how many there are}. */
+      /**
+       * One entry for each favour level: {favour at which the level is full, id of its first favour task, number of its
+       * favour tasks}.
+       */
       relationShip: Triple[];
     };
-    /** `expneed` is the experience that this one level takes. */
+    /** Levels of players and roles. `expneed` is the experience from the start of a level to the next one. */
     characterLevel: { characterLevel: number; expneed: number };
+    /**
+     * Bonuses for a role's stars. Each of the columns `star1Add` to `star10Add` lists all special effects that a role
+     * has with this number of stars: {kind, attribute, amount}.
+     */
     characterStar: {
       characterId: number;
-      /** Growth in per cent by star, 100 at star 0. */
+      /** Attributes in per cent of their basic value, for 0 stars, 1 star and so on. */
       starAdd: number[];
       star1Add: Triple[];
       star2Add: Triple[];
@@ -61,16 +71,25 @@ declare module '../tables' {
       star10Desc: string;
       maxStarLevel: number;
     };
+    /** Cost of each star. */
     characterStarNeed: {
       id: number;
-      /** The element. */
+      /** Number of the role's element. */
       countryId: number;
+      /** Number of the star, from 1. Rows with 0 have no effect. */
       star: number;
+      /** Lowest level at which a role can get the star. */
       levelLimit: number;
       starNeed: Pair;
     };
+    /**
+     * Blessings, which raise attributes in five stages. In each stage, `stage…Limit` contains the highest bonus of each
+     * attribute. `stage…Add` is the {lowest, highest} bonus from one blessing. `stage…Special` is the bonus for
+     * reaching the stage: {attribute, amount}.
+     */
     characterBless: {
       characterId: number;
+      /** Numbers of the attributes. The `stage…` lists have the same order. */
       type: number[];
       stage1Limit: number[];
       stage2Limit: number[];
@@ -96,15 +115,19 @@ declare module '../tables' {
       desc: string;
     };
     characterVoice: { voiceId: number; characterId: number; oggId: string; voiceText: string };
+    /** Forms that roles get when they are awakened. */
     awakeBase: {
       awakeID: number;
-      /** The fairy sprite that it takes. */
+      /** Id of the fairy sprite that the form costs. */
       needCurrency: number;
+      /** Id of the role that can get the form. */
       froleID: number;
+      /** Id of the form. For the player's own figure, it is a prayer form. */
       rroleID: number;
-      /** {1 level or 2 favour, how much} */
+      /** Conditions for the form: {1, level of the role} or {2, favour of the role}. */
       awakenCondition: Pair[];
     };
+    /** Not used. */
     awakeStrengthen: {
       awakeID: number;
       needGold: number[];
@@ -116,8 +139,11 @@ declare module '../tables' {
     };
   }
   interface GlobalRow {
+    /** Price of one blessing, for each blessing stage. */
     blessCostItem: Pair[];
+    /** Price of the next blessing stage, for each stage. */
     blessAddAttr: Pair[];
+    // The columns `combat…Coeff` are the weights of the attributes in a role's strength, in per cent.
     combatHpCoeff: number;
     combatActCoeff: number;
     combatDefCoeff: number;
@@ -125,8 +151,11 @@ declare module '../tables' {
     combatDodgeCoeff: number;
     combatCritCoeff: number;
     combatOpposeCritCoeff: number;
+    /** Attack that reaches the standard line in the diagram of a role's attributes. */
     standardAttack: number;
+    /** Defence that reaches the standard line in the diagram of a role's attributes. */
     standardDefense: number;
+    /** Hit points that reach the standard line in the diagram of a role's attributes. */
     standardHealth: number;
   }
 }

@@ -2,16 +2,20 @@ import type { Pair } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
-    /** What newcomers of each sex begin with. */
+    /**
+     * Things with which new players start, for each sex. The lists `eyebrow`, `eye` and `mouth` are the choices for the
+     * face.
+     */
     newPlayer: {
+      /** 1 female, 2 male */
       gender: number;
-      /** The suit worn at first. */
+      /** Id of the suit that they wear. */
       cloth: number;
       eyebrow: number[];
       eye: number[];
       mouth: number[];
       constellation: number;
-      /** The own figure first. */
+      /** Ids of their roles. The first one is the player's own figure. */
       role: number[];
       /** Items that a new player without the guide starts with. */
       testItem: Pair[];

@@ -6,42 +6,47 @@ declare module '../tables' {
     monsterBase: GrowthColumns & {
       monsterId: number;
       name: string;
-      /** The element. */
+      /** Number of the element. */
       Identity: number;
-      /** The id of its figure and pictures. */
+      /** Number of the monster's figure and pictures. */
       monAppear: number;
-      /** Per cent. */
+      /** Size of the figure in per cent. */
       monSize: number;
-      /** Its level where the stage names none. */
+      /** Level of the monster if the stage has none for all monsters. */
       monsterLv: number;
-      /** The normal skill, then the anger skill. */
+      /** Ids of the normal skill and the anger skill. */
       skillId: number[];
     };
     SkillBase: {
       skillId: number;
       skillName: string;
       skillDesc: string;
-      /** {0 nothing, 1 anger or 2 spirit, how much} */
+      /** {0 nothing, 1 anger or 2 prayer points, amount} */
       skillCost: Pair;
+      /** 1 enemies, 2 own team */
       targetType: number;
+      /** 1 one target, 2 one row, 3 all */
       rangeType: number;
-      /** Per cent of the attack that all hits together deal or heal; 0 when it only lays buffs. */
+      /** Damage or healing of all hits together, in per cent of the attack. 0 if the skill only adds buffs. */
       upNumber: number;
       hitTimes: number;
-      /** Rounds between two prayers. */
+      /** Number of rounds until the same prayer can be used again. */
       coolTime: number;
-      /** {buff, chance in per cent, turns of its bearer that it lasts} */
+      /**
+       * Buffs that the skill adds: {buff id, chance in per cent, duration}. The duration is a number of turns of the
+       * fighter who has the buff.
+       */
       skillEffect: Triple[];
-      /** 2 when the attacker walks to the middle of the stage first. */
+      /** 2 if the attacker runs to the middle of the stage first. */
       behaviorType: number;
-      /** Name of the effect at each target, or empty. */
+      /** Name of the animation at each target. Can be empty. */
       effectIdx: string;
-      /** Name of the effect on each fighter that is hit, or empty. */
+      /** Name of the animation on each fighter that is hit. Can be empty. */
       artEffect: string;
-      /** Name of the effect before a prayer, or empty. */
+      /** Name of the animation before a prayer. Can be empty. */
       castEffect: string;
       castSound: string;
-      /** 1 when a prayer's effect plays at each target. */
+      /** 1 if the animation `effectIdx` of a prayer plays at each target. Otherwise, it plays once. */
       scopeEffectType: number;
       /** Milliseconds from the hits to the end of the action. */
       rockDelay: number;
@@ -50,20 +55,21 @@ declare module '../tables' {
       buffId: number;
       buffName: string;
       detail: string;
-      /** 0 for none. */
+      /** Number of the icon, 0 for none. */
       buffIcon: number;
-      /** Empty for none. */
+      /** Name of the animation on the fighter. Empty for none. */
       effectId: string;
-      /** 1 when the effect loops for as long as the buff stays. */
+      /** 1 if the animation `effectId` is repeated while the buff lasts. */
       effectContinued: number;
-      /** {the word that floats up or 0, 1 when it does so for every new layer too} */
+      /** Word that appears over the fighter: {number of the word or 0, 1 if it appears again with each new layer}. */
       battleWord: Pair;
-      /** 1 on the skill's targets, 2 on its user. */
+      /** Fighters who get the buff: 1 the skill's targets, 2 the skill's user */
       buffTarget: number;
-      /** {kind, attribute, amount for each layer} */
+      /** {kind, attribute, amount for each layer}. The kinds are in `EFFECT` of `server/scene/tables.ts`. */
       buffEffect: Triple[];
+      /** Maximum number of layers. Each time a fighter gets the same buff again, a layer is added. */
       maxLayer: number;
-      /** Buffs of one group push each other out; 0 for none. */
+      /** Number of a group of buffs. A new buff removes the others of its group. 0 for no group. */
       teamId: number;
       /** 1 for good buffs, 2 for bad ones, 0 for buffs that cannot be removed. */
       stateType: number;
@@ -71,15 +77,19 @@ declare module '../tables' {
     /** The levels of the gold vault. */
     goldStage: {
       id: number;
+      /** Level of all monsters. */
       bossLevel: number;
-      /** {monster, position} */
+      /** {monster id, position} */
       bossId: Pair;
+      /** Number of rounds that the player's team must survive. */
       roundNum: number;
-      /** {monster, position, chance in per cent that it is there} */
+      /** Rare monster: {monster id, position, chance in per cent that it appears}. */
       specialMonsterId: Triple;
-      /** For holding out, for felling all monsters instead, and on top for the rare one. */
+      /** Reward if the team survives all rounds. */
       successReward: Pair;
+      /** Reward if the team defeats all monsters. It replaces `successReward`. */
       clearReward: Pair;
+      /** Additional reward if the team defeats the rare monster early. */
       extraReward: Pair;
     };
   }
@@ -87,27 +97,38 @@ declare module '../tables' {
     baseHitpoint: number;
     roundMax: number;
     angerNeed: number;
+    /** Maximum anger of a fighter. */
     angerMax: number;
+    /** Anger of a fighter at the start of a battle. */
     angerOrig: number;
-    /** Anger for a normal attack, and for each enemy felled. */
+    /** Anger that a fighter gains with a normal attack. */
     angerUp: number;
+    /** Anger that a fighter gains for each enemy that the fighter defeats. */
     deathUp: number;
+    /** Prayer points of the player at the start of a battle. */
     reikiOrig: number;
+    /** Maximum number of prayer points. */
     reikiMax: number;
-    /** Spirit for the player's normal and anger attacks, and for an enemy's attack. */
+    /** Prayer points that the player gains with a normal attack of the own team. */
     reikiUpNormal: number;
+    /** Prayer points that the player gains with an anger attack of the own team. */
     reikiUpAnger: number;
+    /** Prayer points that the player gains with an attack of an enemy. */
     reikiUpEnemy: number;
     hitCoeff: number;
-    /** Minimum damage, as a percentage of the attack. The columns below are percentages too. */
+    /** Lowest damage, however high the defence is, in per cent of the attack. */
     minActCoeff: number;
-    /** Extra damage of a role whose element is strong against its target's. */
+    /** Additional damage, in per cent, if a role's element is strong against the enemy's. Monsters do not get it. */
     attAdd: number;
-    /** Damage of a critical hit, compared with a normal one. */
+    /** Damage of a critical hit, in per cent of a normal hit. */
     critValue: number;
+    /** Chance in per cent to hit an enemy whose dodge attribute equals the attacker's hit attribute. */
     hitCorrect: number;
+    /** Lowest chance to hit, in per cent. */
     minHitRate: number;
+    /** Lowest chance of a critical hit, in per cent. */
     critCorrect: number;
+    /** Highest chance of a critical hit, in per cent. */
     maxCritRate: number;
   }
 }

@@ -6,22 +6,23 @@ declare module '../tables' {
     scienceTreeUnlock: {
       sciId: number;
       sciName: string;
-      /** One "#" for each value. */
+      /** Text about the effects. Each "#" is replaced with the value of one effect. */
       sciEffectDes: string;
+      /** Price for opening the node. */
       itemNeed: Pair[];
-      /** Kinds of effect. */
+      /** Kinds of the node's effects, as in `SCIENCE`. */
       sciType: number[];
-      /** {node, the level it must have reached} */
+      /** Nodes that must be upgraded first: {node id, level}. */
       exSciLimit: Pair[];
     };
-    /** Their levels. */
+    /** Levels of the nodes. */
     scienceTree: {
       Id: number;
       sciId: number;
       sciLevel: number;
-      /** One value for each kind of effect of the node. */
+      /** Values of the node's effects, in the order of `sciType`. */
       sciEffect: number[];
-      /** What leads to the next level; nothing at the top. */
+      /** Price of the next level. Empty for the highest level. */
       itemNeed: Pair[];
     };
   }

@@ -8,12 +8,15 @@ declare module '../tables' {
       type: number;
       itemId: number;
       itemName: string;
-      /** {currency, price} */
+      /** Price of one: {currency, amount}. */
       sell: Pair[];
+      /** 1 if the quick-buy dialog sells it. */
       quickSell: number;
+      /** Number of packs that a player can buy each day, 0 for no limit. */
       dayLimit: number;
-      /** {1 level of the player or 3 of the spirit tree, value} */
+      /** Conditions for buying it: {1, player level} or {3, level of the spirit tree}. */
       unlockConditions: Pair[];
+      /** Number of items in a pack. 0 counts as 1. */
       unitNum: number;
       Stat: string;
     };

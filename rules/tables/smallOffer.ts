@@ -2,16 +2,17 @@ import type { Pair } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
-    /** The small offers that come up for a while. */
+    /** Offers for money that appear for a short time when the player runs out of something. */
     rechargeLimit: {
       id: number;
       name: string;
-      /** The product. */
+      /** Product id. */
       shopId: number;
+      /** Value of the product in yuan, as shown in the offer. */
       oldPrice: number;
-      /** Minutes. */
+      /** Number of minutes for which the offer is shown. */
       limitTime: number;
-      /** The second number is the limit on how often the offer appears in a day. */
+      /** {always 1, maximum number of times a day that the offer appears} */
       ejectLimit: Pair;
     };
   }

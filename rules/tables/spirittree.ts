@@ -2,14 +2,23 @@ import type { Pair } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
+    /** Prizes of the spirit tree and of the draw event. */
     godTree: {
       id: number;
       name: string;
+      /** One of `POOL`. */
       module: number;
+      /** One of `PRIZE`. */
       type: number;
+      /** Prize for female players. */
       item: Pair;
       itemMale: Pair;
+      /** Weight in the random choice of prizes. */
       probability: number;
+      /**
+       * Rule for a prize that the player already owns: 0 the player cannot get it, 1 the player gets it again, 2 the
+       * player gets `repeatReward` instead
+       */
       canRepeat: number;
       repeatReward: Pair;
       pool: number;
@@ -18,6 +27,7 @@ declare module '../tables' {
     };
   }
   interface GlobalRow {
+    /** Growing time of a crystal: {seconds, percentage by which every five levels of the tree shorten it}. */
     treeEnergy: Pair;
     treeBottom: Pair[];
     singleDraw: number;

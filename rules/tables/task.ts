@@ -4,30 +4,34 @@ declare module '../tables' {
   interface Tables {
     taskData: {
       task_id: number;
+      /** One of `TASK_TYPE`. */
       type: number;
-      /** {1 level of the player or 2 number of the next expansion, value} */
+      /** Condition for getting the task: {1, player level} or {2, number of the next expansion}. */
       need_type: Pair;
       /** The role whose portrait is shown beside the task. */
       npc_icon: number;
+      /** Ids of the tasks that must be finished first. [0] for none. */
       finish_task_id: number[];
       next_task_id: number[];
-      /** Dialogue when the task is accepted, see `TaskActionControl`. The one before the reward is `finish_talk`. */
+      /** Dialogue when the player accepts the task, see `TaskActionControl`. */
       task_talk: string;
       task_title: string;
       task_content: string;
       task_target: string;
-      /** {kind, what, how often} */
+      /** What the player must do: {kind, target, count}. The kinds are in `server/task.ts`. */
       task_condition: Triple;
       subCondition: Triple;
-      /** The module-open id of where the task is done, 0 for none. */
+      /** Id in `moduleOpen` of the screen where the player does the task, 0 for none. */
       system_interface: number;
+      /** Dialogue before the reward, see `TaskActionControl`. */
       finish_talk: string;
       task_exp: number;
       m_others_award: Pair[];
       f_others_award: Pair[];
+      /** Activity points for a daily task. */
       activity_award: number;
       Stat: string;
-      /** 1 where the player has to accept the task, as the guide shows; all others count as accepted when they come. */
+      /** 1 if the player must accept the task, as the guide shows. Other tasks are accepted automatically. */
       must_accept?: number;
     };
   }

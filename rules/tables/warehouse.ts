@@ -4,13 +4,14 @@ declare module '../tables' {
   interface Tables {
     wareHouse: {
       level: number;
-      /** The capacity of a warehouse that has grown by levels alone. */
+      /** Capacity at this level. Expansion tickets add to it. */
       size: number;
-      /** The materials that it takes to reach the level, and how many of each. */
+      /** Price of the upgrade to this level. */
       necessities: Pair[];
     };
   }
   interface GlobalRow {
+    /** Capacity of a new player's warehouse. */
     wareHouse: number;
   }
 }

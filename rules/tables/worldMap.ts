@@ -2,21 +2,22 @@ import type { Pair } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
+    /** Things that players can pick on world maps. */
     mapObject: {
       id: number;
-      /** The item that it gives. */
+      /** Id of the item that players pick. */
       mapObjId: number;
       mapId: number;
-      /** Where it can grow. */
+      /** Positions at which it can grow: {x, y}. */
       pos: Pair[];
       reward: Pair[];
       /** Number of items that can be picked before the thing is empty. */
       reapCount: number;
-      /** {seconds between two gains, seconds that a whole pick takes} */
+      /** {seconds for each item, seconds after which a player stops picking} */
       reapTime: Pair;
-      /** Seconds until a new one has grown. */
+      /** Number of seconds until the thing has grown again. */
       refresh: number;
-      /** Gains for each player and day. */
+      /** Number of items that each player can pick here each day. */
       pickLimit: number;
     };
   }
