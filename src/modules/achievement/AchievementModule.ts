@@ -16,7 +16,9 @@ const THUMB = { top: 10, way: 400 };
 
 const share = (part: number, whole: number) => (whole > 0 ? Math.min(Math.max(part / whole, 0), 1) : 0);
 
-/** Prototype of the chronicle, the achievements and the collection. All data are samples. */
+/**
+ * A prototype of the achievement screen, with a chronicle, achievements and a collection. It shows only sample data.
+ */
 export class AchievementModule extends viewOf(AchievementModuleUI) {
   private readonly scrollBars = [this.eventList, this.achieveList, this.view3].map((page) => page.scrollBar!);
   private readonly tabs = this.bindTabs([this.tab1, this.tab2, this.tab3], this.showTab, {
@@ -29,7 +31,7 @@ export class AchievementModule extends viewOf(AchievementModuleUI) {
     },
   });
   private grid?: ItemPanel;
-  /** Where on the thumb the finger pressed; undefined while it is not dragged. */
+  /** The distance from the top of the thumb to the finger that drags it; undefined while no finger does. */
   private grip?: number;
 
   override init(): void {
@@ -52,7 +54,7 @@ export class AchievementModule extends viewOf(AchievementModuleUI) {
     this.grid = undefined;
   }
 
-  /** The scroll bar of the open tab, which the thumb moves. */
+  /** The scroll bar of the open tab. All tabs share one thumb, `imgScrollBar`, which moves it. */
   private get scrollBar(): ScrollBar {
     return this.scrollBars[this.tabs.index];
   }

@@ -5,7 +5,7 @@ import { ItemSet } from './ItemSet';
 const COLUMNS = 6;
 const PITCH = { x: ItemSet.WIDTH + 20, y: ItemSet.HEIGHT + 10 };
 
-/** The grid of the collection. */
+/** The grid of cells on the collection tab. */
 export class ItemPanel {
   private readonly backgrounds = new Sprite();
   private readonly icons = new Sprite();

@@ -1,7 +1,7 @@
 import { Image } from '#engine/Image';
 import type { Sprite } from '#engine/Sprite';
 
-/** A cell of the collection. Its two pictures are in different layers, so that each layer draws in one call. */
+/** A cell of the collection tab. Its two pictures are in different layers, so that each layer draws in one call. */
 export class ItemSet {
   static readonly WIDTH = 138;
   static readonly HEIGHT = 136;

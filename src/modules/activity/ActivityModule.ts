@@ -40,8 +40,8 @@ const ALL: Activity[] = [
 const isOver = ({ id }: Activity) => SystemOpenManager.ins.checkActOver(id);
 
 /**
- * The welfare window, with a tab for each permanent activity that is running. Its datum is the id of the activity to
- * open.
+ * The window of permanent activities, with a tab for each one that is running. It can be opened with the id of the
+ * activity to show first.
  */
 export class ActivityModule extends viewOf(ActivityModuleUI) {
   /** The panel that is visible. */

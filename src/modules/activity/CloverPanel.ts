@@ -14,7 +14,7 @@ import { dayOf } from '#rules/day';
 import { CloverPanelUI } from '#ui/activity/panel/CloverPanelUI';
 import { received } from './rewards';
 
-/** The number of the daily claim. The claims for certain hours follow from 1. */
+/** The number of the claim that is open all day. The claims for certain hours have the numbers from 1 on. */
 const DAILY = 0;
 
 const FACES: Record<number, string> = {
@@ -25,13 +25,12 @@ const FACES: Record<number, string> = {
 };
 const WIDTH = { usual: 135, late: 151 };
 
-/**
- * The claims of one day, as the server sent them: the state of the daily one, and a bit for each window already
- * claimed.
- */
+/** The state of the claims on one day, as the server sent it. */
 interface Claims {
   day: number;
+  /** The state of the claim that is open all day: one of `CLAIM`. */
   daily: number;
+  /** A bit for each claim for certain hours. It is set if the player has claimed. */
   windows: number;
 }
 
@@ -97,8 +96,8 @@ export class CloverPanel extends viewOf(CloverPanelUI) {
   }
 
   /**
-   * Claims only if the button still shows the current state. If that has changed with time, the tap redraws and costs
-   * nothing.
+   * Claims only if the button still shows the current state. If the time has changed that state, the tap only redraws
+   * the buttons, so that it costs the player nothing.
    */
   private async onGet(claim: number): Promise<void> {
     const { claims } = this;

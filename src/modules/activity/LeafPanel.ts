@@ -14,7 +14,7 @@ import { received, showSlot } from './rewards';
 
 const total = (rewards: readonly xls.pair[]) => rewards.reduce((sum, { v2 }) => sum + v2, 0);
 
-/** The growth plan: bought once, it pays leaves at each of its levels. */
+/** The growth plan. The player buys it once, and then gets leaves at certain levels. */
 export class LeafPanel extends viewOf(LeafPanelUI) {
   private status = new pb.sc_get_grow_plan_info();
   private readonly steps = this.bindList(this.list, {

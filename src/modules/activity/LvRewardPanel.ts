@@ -44,7 +44,7 @@ export class LvRewardPanel extends viewOf(LvRewardPanelUI) {
     this.status = await net.sendAndWait(new pb.cs_get_level_activity_status());
   }
 
-  /** The flags of a row's rewards that the player has not claimed yet. */
+  /** Returns the flags, `NORMAL` and `CARD`, of the rewards in a row that the player has not claimed yet. */
   private unclaimed(position: number): number {
     const { flag, flag2 } = this.status;
     return (getBit(flag, position + 1) ? 0 : NORMAL) | (getBit(flag2, position + 1) ? 0 : CARD);
@@ -60,7 +60,7 @@ export class LvRewardPanel extends viewOf(LvRewardPanelUI) {
     cell.imgHave.visible = open === 0;
     cell.imgGet.visible = (open & NORMAL) !== 0;
     cell.imgGet.disabled = LocalInfo.userLv < row.levelLimit;
-    // Shown only in place of `imgGet`, which covers it: a disabled button lets taps through to the one below.
+    // Hide this button while `imgGet` covers it: a disabled `imgGet` would let taps through to it.
     cell.imgVipGet.visible = open === CARD;
     const printed = toItems(bySex(row.reward, row.rewardMale));
     const rewards = open & NORMAL ? expectedRewards(printed) : printed;

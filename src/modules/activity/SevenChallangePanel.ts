@@ -110,7 +110,10 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
 
   // ---- days and their tasks
 
-  /** The strip has room for all days but one, so the second page begins one day later. */
+  /**
+   * Shows one of the two pages of days. The list has room for all days but one, so the second page begins with the
+   * second day.
+   */
   private onDayPage(page: 0 | 1): void {
     this.days.array = DAYS.slice(page, page + this.listDay.repeatX);
     this.btnPrev.visible = page === 1;

@@ -25,7 +25,10 @@ const settings = () => xls.get('global').get(1)!;
 
 export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
   private status = new pb.sc_get_sign_in_reward_status();
-  /** The day that `status` is from. Undefined after a failed claim, as the server may have counted it all the same. */
+  /**
+   * The day on which `status` was loaded. Undefined after a failed claim, as the server may have counted that claim all
+   * the same.
+   */
   private statusDay?: number;
   private readonly days = this.bindList(this.list, { render: this.showDay });
   private readonly milestones = this.bindList(this.listDay, {
@@ -49,7 +52,7 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
   override addEventListeners(): void {
     this.onClick(this.btnSign, () => this.act(signIn));
     this.onDeliberateClick(this.btnResign, () => this.act(makeUp));
-    // At midnight, reload without a tap: the disabled button of the day before takes none.
+    // Reload at midnight. The player cannot do it with a tap if yesterday's button is disabled.
     let lastSeen = this.statusDay;
     this.everySecond(() => {
       if (today() === lastSeen) return;
@@ -71,9 +74,8 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
   }
 
   /**
-   * Sends the claim only if the status is from today. Otherwise the tap just reloads it: after midnight, or after a
-   * claim without a reply. The server may have counted that claim, and the next one would cost more than the button
-   * shows.
+   * Sends the claim only if the status is from today. After midnight, or after a claim without a reply, the tap only
+   * reloads the status: the server may have counted that claim, and the next one would cost more than the button shows.
    */
   private async act(claim: (status: Status) => Promise<void>): Promise<void> {
     if (this.statusDay === today())

@@ -26,10 +26,10 @@ const pictureOf = (kind: string, id: number) => `res/adventure/${kind}/${id}.png
 export class AdvMainPanel {
   private readonly adventure = AdventureManager.instance;
   private readonly map: MapControl;
-  /** The chapter's index; undefined until the server has listed the chapters. */
+  /** The index of the chapter on the page; undefined until the server has listed the chapters. */
   private index?: number;
   private needOpenFight = false;
-  /** The chapter whose summary the list shows. */
+  /** The id of the chapter whose plot `panelPlot` contains. */
   private summarised?: number;
 
   constructor(private readonly view: ViewOf<typeof AdvMainPanelUI>) {
@@ -83,7 +83,7 @@ export class AdvMainPanel {
     return Math.min(chapters.findLastIndex((each) => each.isAllStageComplete) + 1, chapters.length - 1);
   }
 
-  // ---- what is shown
+  // ---- drawing
 
   private draw(): void {
     this.index ??= this.newest();
@@ -153,7 +153,7 @@ export class AdvMainPanel {
     panelPlot.scrollBar!.value = 0;
   }
 
-  // ---- what the player does
+  // ---- taps
 
   private onPageChange(step: number): void {
     const index = (this.index ?? 0) + step;
@@ -162,7 +162,10 @@ export class AdvMainPanel {
     this.refresh();
   }
 
-  /** The challenge button and the chest both belong to the last stage. The screen decides by its state what to open. */
+  /**
+   * Handles taps on the challenge button and on the chest, which both belong to the chapter's last stage.
+   * `AdventureModule` starts the battle or claims the reward, depending on that stage's state.
+   */
   private clickBoss(): void {
     EventManager.event(EV_CLICK_STAGE, this.chapter!.stageInfos.at(-1)!);
   }

@@ -23,13 +23,13 @@ const { FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, HEALTH_ID } = MoneyManager;
 /** The tab to open; or a stage to return to, and whether to offer its battle again. */
 type AdventureDatum = number | [stage: StageInfo, needOpenFight: boolean];
 
-/** The main story and the secret chronicles. Taps on their stages are handled here. */
+/** The main story and the secret chronicles. This screen handles the taps on the stages of both. */
 export class AdventureModule extends viewOf(AdventureModuleUI) {
   private readonly adventure = AdventureManager.instance;
   private readonly story = new AdvMainPanel(this.mainPanel);
   private readonly chronicles = new AdvMwlPanel(this.mainMwl);
   private datum?: AdventureDatum;
-  /** Undefined after a tab failed to load, so that a tap on it tries again. */
+  /** The open tab. Undefined after a tab has failed to load, so that another tap on that tab tries again. */
   private tab?: number;
   private readonly claiming = new Set<number>();
 

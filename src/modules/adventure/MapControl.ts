@@ -30,11 +30,11 @@ export class MapControl {
 
   constructor(private readonly container: Sprite) {}
 
-  /** Shows an empty road if no layout has that number of stages. */
+  /** Shows a chapter's stages. The map stays empty if there is no layout for their number. */
   setMap(chapter: ChapterInfo): void {
     const stages = chapter.stageInfos.slice(0, -1);
     const layout = this.layouts.get(stages.length) ?? this.createNewMapUI(stages.length);
-    // Keep the same layout on the stage: removed and added again, it would lose the tap of a finger that is down.
+    // Do not remove a layout to add it again: a tap that has begun on it would be lost.
     if (layout !== this.layout) this.clearMap();
     this.layout = layout;
     if (!layout) return;

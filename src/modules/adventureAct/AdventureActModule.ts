@@ -28,7 +28,7 @@ export class AdventureActModule extends viewOf(AdventureActModuleUI) {
   private detail?: ActDetailPanel;
   private vault?: MoneyFightInfo;
 
-  /** If a chapter is given, it opens at once, even on a day when it is closed. */
+  /** If a chapter is given, its panel opens at once, even on a day when the chapter cannot be played. */
   override init(chapterId?: number): void {
     this.firstChapter = chapterId;
     this.addPreLoad(this.trials.loadXml());

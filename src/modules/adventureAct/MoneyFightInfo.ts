@@ -17,7 +17,7 @@ import { InfoPanelUI } from '#ui/fightInfo/panel/InfoPanelUI';
 const NO_MONSTER = 0;
 const GAP = 10;
 
-/** The gold vault before its battle. Its stage is the row of `goldStage` for the level that the player has reached. */
+/** The gold vault before its battle. Its stage is the row of `goldStage` that the player can play next. */
 export class MoneyFightInfo extends viewOf(FightInfoModuleUI) {
   private readonly trials = AdventureActManager.instance;
   private readonly counts = new CountBox(this, {

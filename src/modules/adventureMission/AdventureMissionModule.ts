@@ -28,8 +28,8 @@ export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
   readonly preparePanel = this.addChild(new MissionPreparePanel());
   readonly searchingPanel = this.addChild(new MissionSearchingPanel());
   /**
-   * The player's choices. Each change of the team or the map makes a new object, so that a role picked for the old plan
-   * is ignored.
+   * The team that is shown, with the player's choices for it. A change of the team or the map replaces this object, so
+   * that a role picked for the old plan is ignored.
    */
   private plan!: Plan;
   /** The state of the chosen team when it was last drawn. */
@@ -70,7 +70,7 @@ export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
     this.missions.cancleTimer();
   }
 
-  // ---- what is chosen
+  // ---- choices
 
   private selectTeam(team: number): void {
     const { state, srvData } = this.missions.teamsInfo[team];
@@ -90,7 +90,7 @@ export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
     this.showLand();
   }
 
-  /** An update of another team keeps the player's choices, except those that are no longer possible. */
+  /** Redraws the screen after a change to any team. Keeps the player's choices as far as they are still possible. */
   private onTeamUpdate(): void {
     const { plan, state, missions } = this;
     const isWaiting = state === TEAM_STATE.WAIT_SET;
@@ -130,7 +130,7 @@ export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
     return this.missions.teamsInfo.some(({ srvData }) => srvData.roleId.includes(roleId));
   }
 
-  // ---- what is shown
+  // ---- drawing
 
   private makeMapList(): List<MiniMapRender> {
     return this.boxMaps.addChild(

@@ -11,7 +11,7 @@ import { MiniMapRenderUI } from '#ui/adventureMission/MiniMapRenderUI';
 
 const SHOWN_REWARDS = 3;
 
-/** A map in the list: what it requires and yields, and why it cannot be chosen. */
+/** A map in the list, with its required elements and its rewards, or the reason why it cannot be chosen. */
 export class MiniMapRender extends viewOf(MiniMapRenderUI) {
   canChoose = false;
   private readonly elements = bindList(this.listAttr, {

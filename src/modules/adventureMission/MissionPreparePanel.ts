@@ -9,18 +9,20 @@ import { RewardLimitUI } from '#ui/adventureMission/RewardLimitUI';
 import { INK } from '#ui/commonUI/text';
 import { fillBar, showIcon } from './cells';
 
-/** The team that the screen shows. For a waiting team, the player's choices so far. */
+/**
+ * The map, roles and hours of the team that is shown. If the team has not left yet, the player can still change them.
+ */
 export interface Plan {
   readonly team: number;
   readonly map: ExploreMap;
-  /** By place in the team; 0 if the place is empty. */
+  /** The ids of the roles, by place in the team; 0 if the place is empty. */
   roleIds: number[];
   hours: number;
 }
 
 const Marker = viewOf(RewardLimitUI);
 
-/** The text shown in place of the preview if the team is too weak for the map's main find. */
+/** Returns the text that replaces the preview if the team is too weak to find the map's first reward. */
 function prospectOf(rewards: readonly RewardRow[], power: number): string {
   const finds = rewards.filter(({ v3: threshold }) => power >= threshold);
   if (finds.length > 0)
@@ -28,7 +30,7 @@ function prospectOf(rewards: readonly RewardRow[], power: number): string {
   return `战斗力还差\n${Math.min(...rewards.map(({ v3: threshold }) => threshold)) - power}\n才会有收获`;
 }
 
-/** The hours of a waiting team, what it can expect to find, and the button that sends it out. */
+/** The panel for a team that has not left yet: its hours, its expected rewards, and the button that sends it out. */
 export class MissionPreparePanel extends viewOf(PreparePanelUI) {
   private plan!: Plan;
   private power = 0;

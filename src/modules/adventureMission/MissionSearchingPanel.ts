@@ -15,7 +15,7 @@ import type { Plan } from './MissionPreparePanel';
 
 const FINDS_MARGIN = 14;
 
-/** A team that is away or back: its remaining time, its log so far, and what it has found. */
+/** The panel for a team that is away or has returned: its remaining time, its log, and the items that it has found. */
 export class MissionSearchingPanel extends viewOf(SearchingPanelUI) {
   private readonly missions = AdventureMissonManager.instance;
   private plan!: Plan;
@@ -47,7 +47,10 @@ export class MissionSearchingPanel extends viewOf(SearchingPanelUI) {
     this.followTime();
   }
 
-  /** Redraws the log only when a new entry is due, so that it stays where the player has scrolled it to. */
+  /**
+   * Updates the time and the price. Redraws the log only when a new entry is due, so that the log does not scroll while
+   * the player reads.
+   */
   followTime(): void {
     const { restTime } = this.team;
     this.txtRestTime.text = StringUtils.getDateStr(restTime);

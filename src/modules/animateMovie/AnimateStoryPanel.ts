@@ -2,7 +2,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { AnimateStoryPanel as StoryPanel } from '#clientCore/story/AnimateStoryPanel';
 import type { LogEntry } from '#clientCore/story/StoryScript';
 
-/** The story's log as a dialog. */
+/** A dialog that lists the lines of the story so far. */
 export class AnimateStoryPanel extends StoryPanel {
   override show(entries: readonly LogEntry[]): void {
     this.fill(entries);

@@ -21,7 +21,10 @@ const model = BattleModel.instance;
 const shown: BattleAction[] = [];
 const kindsShown = () => shown.map(({ type }) => type.split(':')[1]);
 
-/** Resolves when the client has handled the push: a reply that comes after it has arrived. */
+/**
+ * Makes the server push a message, and waits until the client has handled it. The reply to a later request comes only
+ * after that.
+ */
 async function push(name: string, fields: object): Promise<void> {
   await door('push', { uid: UID, name, fields });
   await net.sendAndWait(new pb.cs_get_all_role_info());

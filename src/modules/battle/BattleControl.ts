@@ -32,7 +32,9 @@ export class BattleControl {
   private _paused = false;
   private _gameOver = false;
   private _lastAct?: BattleAction;
-  /** Whether the last wave received numbers the player's side first. The model may still be at an earlier wave. */
+  /**
+   * Whether the server numbers the player's side first in the newest wave. The model may still be at an earlier wave.
+   */
   private isOwnSideFirst = true;
   /** The player's choice of a skill, until the server sends its result. */
   private pendingPick?: pb.cs_battle_sync_attack;
@@ -77,8 +79,8 @@ export class BattleControl {
   completeAction(playerSkillId?: number): void {
     this._viewIdle = true;
     this.updateModel();
-    // After a lost reply the player chooses again. If the server did use the first choice, more actions are stored by
-    // now, and this choice would count for a later turn.
+    // After a lost reply, the player chooses again. If actions are stored by now, the server has used the first choice.
+    // Do not send the second one then: it would count for a later turn.
     if (playerSkillId && !model.haveStoredAction) this.sendPick(playerSkillId);
     this.dispatchNextAction();
   }
@@ -161,7 +163,7 @@ export class BattleControl {
     this.saveAction(new BattleAction_End(finish));
   }
 
-  // ---- pacing
+  // ---- the queue of actions
 
   private saveAction(action: BattleAction): void {
     model.storeAction(action);

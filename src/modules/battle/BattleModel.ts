@@ -15,7 +15,10 @@ export interface BattleEntryData {
   playerId: number;
 }
 
-/** The state of the battle before the action that is being shown. Only `BattleControl` and the opening change it. */
+/**
+ * The state of the battle before the action that the view is playing. Only `BattleControl` changes it, and
+ * `BattleModule` when a battle begins.
+ */
 export class BattleModel {
   static readonly instance = new BattleModel();
 
@@ -29,7 +32,7 @@ export class BattleModel {
   stageId = 0;
   bgId = 0;
 
-  /** Keeps the player, the stage and the background, for a restart. */
+  /** Resets the battle. Keeps the player, the stage and the background, for a restart. */
   init(): void {
     this.movePoint = 0;
     this.moveIndex = 0;
@@ -75,7 +78,9 @@ export class BattleModel {
     return new FighterInfo(idx, realPosOf(role.rolePos, firstUid === this.playerId), role);
   }
 
-  /** The player's fighters keep their hit points; only their index in the order of turns changes. */
+  /**
+   * Begins the next wave. The player's fighters keep their hit points; only their index in the order of turns changes.
+   */
   updateModelByEnterAction({ roleList, firstUid, curIdx, actionValue }: BattleAction_Entry): void {
     this.moveQueue = this.getNewQueueByRoleList(roleList, firstUid).map((told) => {
       const kept = told.isEnemy ? undefined : this.getRoleByPos(told.realPos);
@@ -88,8 +93,8 @@ export class BattleModel {
   // ---- hit points
 
   /**
-   * Sets each target's hit points before the change. One action may hit a fighter twice, such as a blow and then
-   * poison: the second change starts where the first ends.
+   * Fills in `bloodBefore`, a fighter's hit points before each change. One action may change a fighter twice, for
+   * example by a blow and by poison. The second change then starts where the first ends.
    */
   setBloodBefore(entries: ChangeEntry[]): void {
     const blood = new Map(this.moveQueue.map((each) => [each.realPos, each.blood]));

@@ -140,7 +140,7 @@ export class BattleModule extends viewOf(BattleModuleUI) {
     this.destroy();
   }
 
-  // ---- the sequences
+  // ---- playing the actions
 
   private async onResetView(): Promise<void> {
     const { moveQueue, moveIndex, movePoint, currMoveRole: mover } = model;

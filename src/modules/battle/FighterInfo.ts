@@ -34,7 +34,7 @@ export class FighterInfo {
     this.srvInfo.blood = Math.max(0, value);
   }
 
-  /** The buffs that the fighter started with. Later changes go straight to the icons. */
+  /** The buffs that the fighter started with. Later changes are not stored here: they only update the icons. */
   get buffList(): pb.BattleBuffInfo[] {
     return this.srvInfo.buffList;
   }

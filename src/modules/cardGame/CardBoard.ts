@@ -12,7 +12,7 @@ const columnPitch = (columns: number) => (columns === 5 ? 130 : 170);
 
 /** The cards of one attempt: those on the board, and those still to come. */
 export class CardBoard {
-  /** By column, from the top down. */
+  /** The cards on the board, by column, from the top down. */
   private _cardArr: CardRender[][] = [];
   private _cardPool: number[] = [];
 

@@ -17,7 +17,7 @@ export class CardRender extends viewOf(CardRenderUI) {
     this.mouseEnabled = true;
   }
 
-  /** Whether the card is face down. The value changes at the end of a turn, not during it. */
+  /** Whether the card is face down. The value changes at the end of the animation that flips the card. */
   get isBack(): boolean {
     return this._isBack;
   }

@@ -45,7 +45,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
   private readonly notice = this.addChild(new ChatNotice(this));
   private picker?: ChatComponent;
   private opening?: Partner & { chatType: number };
-  /** Channel and time of the player's last message, for the time between two messages. */
+  /** The channel and the time of the player's last message, to check the pause that the channel requires. */
   private lastSend = { chatType: 0, time: 0 };
   /** The text that is being sent. */
   private sending = '';
@@ -162,7 +162,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     this.txtNewMessage.text = `未读消息${unread}条`;
   }
 
-  // ---- pulling a private talk down brings its older lines
+  // ---- loading older private messages by pulling the list down
 
   private onDragStart(): void {
     if (this.pull !== 'loading') this.pull = this.bar.value <= 0 ? 'begun' : 'none';
@@ -181,7 +181,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     if (added > 0 && uid === model.privateUserID) this.messages.showOlder(ChatManager.conversationWith(uid));
   }
 
-  // ---- speaking
+  // ---- sending
 
   /** Clears the field as soon as the text is sent, so that the player can write the next message meanwhile. */
   private onSend(): void {
@@ -232,7 +232,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     return true;
   }
 
-  /** If the answer is no, the player sees the reason. */
+  /** Returns whether the player may write in this channel now. If not, shows the player the reason. */
   private maySpeak(chatType: number, now: number): boolean {
     const { open_condition: needs, cd } = xls.get('chatChannel').get(chatType)!;
     if (LocalInfo.userLv < needs.v1 && LocalInfo.vipLv < needs.v2)

@@ -14,15 +14,15 @@ const TAB = { HEAD: 0, FRAME: 1 } as const;
 const heads = UserHeadManager.instance;
 const isOwned = (id: number) => heads.getOneInfoById(id)?.have ?? false;
 
-/** The ids of the player's current head and frame, by tab. */
+/** Returns the ids of the player's current head and frame, by tab. */
 function worn(): number[] {
   const { headImage, headFrame } = LocalInfo.srvUserInfo!;
   return [headImage, headFrame];
 }
 
-/** The screen for choosing and buying heads and frames. */
+/** The screen for choosing and buying profile pictures, called heads, and their frames. */
 export class ChooseHeadModule extends viewOf(ChooseHeadModuleUI) {
-  /** The selected head and frame, by tab. The player may not own them. */
+  /** The ids of the selected head and frame, by tab. The player can also select those that are still to buy. */
   private choices = worn();
   private readonly tabs = this.bindTabs([this.clip_head, this.clip_frame], this.onTab);
   private readonly entries = this.bindList(this.list, {

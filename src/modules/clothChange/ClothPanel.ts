@@ -21,7 +21,10 @@ type ClothCell = ViewOf<typeof ClothRenderUI>;
 const { Hair, SUIT_ARR } = CLOTH_TYPE;
 const TABS: readonly TabGroup[] = [...CLOTH_GROUPS, [SUIT_ARR, []], [DAPEI, []]];
 
-/** While the guide runs, moves the pieces that it teaches with to the first cell, where it points. */
+/**
+ * While the guide runs, moves the suit that it asks for, or a piece of that suit, to the first cell. The guide
+ * highlights that cell.
+ */
 function guidedFirst<Item>(items: Item[], suitOf: (item: Item) => number): Item[] {
   if (!guide.isRunning()) return items;
   for (const [index, item] of items.entries()) {
@@ -30,7 +33,7 @@ function guidedFirst<Item>(items: Item[], suitOf: (item: Item) => number): Item[
   return items;
 }
 
-/** The clothes, suits and looks that the doll is dressed from. */
+/** The lists of clothes, suits and saved looks, from which the player dresses the doll. */
 export class ClothPanel extends viewOf(ClothPanelUI) {
   private readonly model = ClothChangeModel.instance;
   private tabs!: SellTabControl;

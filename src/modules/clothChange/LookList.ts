@@ -77,7 +77,9 @@ export class LookList {
     DialogMgr.ins.openOver(this.panel, this.renamePanel);
   }
 
-  /** The wardrobe and its doll may be gone when the player answers. */
+  /**
+   * Asks the player before it acts. Does nothing if the wardrobe has closed meanwhile, as its doll no longer exists.
+   */
   private ask(question: string, act: () => unknown): void {
     alert.showSmall(question, { callBack: { funArr: [() => this.panel.closed || act()] } });
   }

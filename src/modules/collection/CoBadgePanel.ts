@@ -13,7 +13,7 @@ import { TAB_LOOK } from './frames';
 
 const [CHEST_WAITS, CHEST_SHUT] = [0, 1];
 
-/** The badges with their next steps, and the chest for their points. */
+/** The badges with their next steps, and the chest that opens when the badges have brought enough points. */
 export class CoBadgePanel extends CoPanel<ViewOf<typeof BadgePanelUI>> {
   private readonly album = CollectManager.instance;
   /** A tab's index is the type of its badges. */

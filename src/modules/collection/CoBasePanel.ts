@@ -12,7 +12,7 @@ const ALL = 100;
 
 /** The album's front page. */
 export class CoBasePanel extends CoPanel<ViewOf<typeof BasePanelUI>> {
-  /** In the order of the server's `progress`. */
+  /** The tiles, in the order of the values in the server's `progress`. */
   private readonly tiles = [
     { tile: this.ui.imgEvent, bar: this.ui.pro_0, page: PANEL.EVENT },
     { tile: this.ui.imgBadge, bar: this.ui.pro_1, page: PANEL.BADGE },

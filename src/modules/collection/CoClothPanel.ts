@@ -27,7 +27,7 @@ const DOLL_SCALE = 0.4;
 /** The width of the reward tip without rewards, and the width that each reward adds. */
 const TIP = { bare: 188, reward: 92 };
 
-/** The suits: as cards, by their style, or one of them in detail. */
+/** The suits. The page shows all suits of a style as cards, or one suit in detail. */
 export class CoClothPanel extends CoPanel<ViewOf<typeof ClothPanelUI>> {
   private readonly detail = this.ui.detailView;
   private readonly person = this.detail.boxDoll

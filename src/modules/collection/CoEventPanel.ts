@@ -14,7 +14,7 @@ import { PANEL, turnTo } from './PANEL';
 
 const NOT_YET = '#b09a80';
 
-/** The chronicle. */
+/** The chronicle: the great events of the player's game with their dates, and those that are still to come. */
 export class CoEventPanel extends CoPanel<ViewOf<typeof EventPanelUI>> {
   private readonly tabs = this.ui.bindTabs(
     [this.ui.btn_1, this.ui.btn_2, this.ui.btn_3, this.ui.btn_4],

@@ -17,7 +17,10 @@ import { CoPanel } from './CoPanel';
 
 type Flower = xls.Row<'flowerWiki'>;
 
-/** Each medal stores 32 bits, one per flower. A bit is set when the player has looked at that flower's entry. */
+/**
+ * The ids of the stored values that record which flowers the player has looked at. Each value has 32 bits, one per
+ * flower.
+ */
 const MEDALS = [MedalConst.FLOWER_WIKI_1];
 const BITS = 32;
 const IN_SOIL = 1;

@@ -13,7 +13,7 @@ export abstract class CoPanel<View extends PageView = PageView> {
   /** Loads the data without which the page cannot be shown. */
   async waitLoad(): Promise<void> {}
 
-  /** Fills the page. Called each time the album turns to it. */
+  /** Fills the page. Called each time the page opens. */
   show(_datum?: unknown): Promise<void> | void {}
 
   destory(): void {

@@ -19,7 +19,7 @@ type Positions = Record<string, [x: number, y: number]>;
 
 const NOT_OWNED_ALPHA = 0.5;
 
-/** The sets of characters. */
+/** The sets of characters. The player can claim a reward for each complete set. */
 export class CoRolePanel extends CoPanel<ViewOf<typeof RolePanelUI>> {
   private readonly list = this.ui.bindList(this.ui.list, {
     render: (cell, set: CoRoleInfo, index) => showSet(cell, set, index === this.list.selectedIndex),

@@ -36,8 +36,9 @@ const PAGES: Partial<Record<PANEL, new () => CoPanel>> = {
 
 /** The album of the player's collections. It shows one page at a time. */
 export class CollectionModule extends viewOf(CollectionModuleUI) {
-  /** The open page, and its back button, which is moved to the module. */
+  /** The open page. */
   page?: PageView;
+  /** The open page's back button. It is moved to this module while the page is open. */
   btnClose?: Sprite;
   private readonly _panelDic = new HashMap<CoPanel>();
   /** The page that was requested last. */

@@ -22,7 +22,7 @@ import { CommonShopModuleUI } from '#ui/commonShop/CommonShopModuleUI';
 import { CommonShopItem } from './CommonShopItem';
 import { CommonSingleData } from './CommonSingleData';
 
-/** This shop offers a player with too little money a way to get more. The other shops only refuse. */
+/** The only shop that offers a player with too little money a way to get more. The other shops only refuse. */
 const FAIRY_MALL = 1;
 const COLUMNS = 4;
 
@@ -31,12 +31,12 @@ const PLAYER: Belongings = {
   hasSuit: (suitId) => SuitsInfo.getSuitInfo(suitId).allGet,
 };
 
-/** One of the shops of the table `commonShopID`. Its datum is the shop's id. */
+/** One of the shops of the table `commonShopID`. It is opened with the id of the shop. */
 export class CommonShopModule extends viewOf(CommonShopModuleUI) {
   private shopId = FAIRY_MALL;
   /** The goods of each tab, as loaded when the shop opened. */
   private catalogues: CommonSingleData[][] = [];
-  /** How many the player has bought in this day or week, by row id. */
+  /** The number of each item that the player has bought today or this week, by row id. */
   private bought = new Map<number, number>();
   private readonly tabNodes = [this.mcTab_0, this.mcTab_1, this.mcTab_2];
   private readonly tabs = this.bindTabs(this.tabNodes, this.showTab, {

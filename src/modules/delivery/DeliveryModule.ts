@@ -88,7 +88,7 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
     if (panel && !panel.closed && !panel.showsOrder(this.orderAt(panel.orderPos))) panel.onClose();
   }
 
-  /** If the request fails, loads the pots again: the server may have done it, and only the reply been lost. */
+  /** If the request fails, loads the pots again: the server may have carried it out, and only the reply was lost. */
   private ask<Reply>(reply: Promise<Reply>): Promise<Reply> {
     return reply.catch(async (reason) => {
       await this.wait(this.refreshAllPotInfo());
@@ -140,7 +140,7 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
     });
   }
 
-  /** While the dialog was open, the trip may have ended or another one begun. */
+  /** Ends the trip early. Does nothing if the trip has ended, or another one has begun, while the dialog was open. */
   private async sureReturn({ orderPos, startTime }: pb.SeniorOrder): Promise<void> {
     const order = this.orderAt(orderPos);
     if (order?.startTime !== startTime || !isAway(order, serverTime())) return;

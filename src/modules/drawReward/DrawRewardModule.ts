@@ -11,9 +11,9 @@ import { Events } from '#engine/Events';
 import { DrawRewardModuleUI } from '#ui/drawReward/DrawRewardModuleUI';
 
 const PERSON_SCALE = 0.7;
-/** Measured before the figure is scaled. */
+/** The radius of the round mirror that frames the figure. It is scaled together with the figure. */
 const MIRROR_RADIUS = 480;
-/** The figure's index in both boxes: above their first two pictures. */
+/** The figure's child index in `boxMain` and in `boxSuit`. It lies above the first two pictures of the box. */
 const PERSON_DEPTH = 2;
 
 /** Shows a new piece of clothing, and how much of its suit the player owns. `alert.showDrawClothReward` opens it. */

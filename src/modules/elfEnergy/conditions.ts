@@ -8,7 +8,7 @@ import { UNLOCK_BY } from '#rules/elfEnergy';
 export interface Condition {
   html: string;
   isMet: boolean;
-  /** The module-open id of the screen where the player can meet the condition. */
+  /** The row of `moduleOpen` for the screen where the player can meet the condition. */
   moduleOpenId?: number;
 }
 
@@ -34,7 +34,7 @@ function petCardCondition(card: number): Condition {
   };
 }
 
-/** Finished tasks are no longer in the task list. */
+/** Returns the condition that a task is finished. Finished tasks are no longer in the task list. */
 function taskCondition(taskId: number): Condition {
   const row = xls.get('taskData').get(taskId);
   const task = TaskManager.getTaskById(taskId);

@@ -9,7 +9,10 @@ import { FamlyInfoPanel } from './panel/FamlyInfoPanel';
 /** The tab is 1 for the members and 2 for the buildings. */
 type Datum = { panel: 'info'; type: number } | { panel: 'order' };
 
-/** Opens a window, and closes with it. It shows nothing itself. */
+/**
+ * Opens the window of members and buildings, or the family's orders, as a dialog. The module itself is invisible, and
+ * closes with that dialog.
+ */
 export class FamilyModule extends viewOf(FamilyModuleUI) {
   private datum: Datum = { panel: 'order' };
   override isPromptlyClose = true;

@@ -46,7 +46,10 @@ export class FamilySCommand {
     return (await net.sendAndWait(request, silent)).applyList;
   }
 
-  /** `shown` lists the applicants that the player saw. If it is empty, an answer to all is for every applicant. */
+  /**
+   * Answers one applicant or all of them, or expels a member. An answer to all counts only for the applicants in
+   * `shown`, which the player saw. If `shown` is empty, it counts for every applicant.
+   */
   async acceptionOpt(
     opt: number,
     whom: { memberId?: number; shown?: number[] },
@@ -70,7 +73,7 @@ export class FamilySCommand {
     const request = new pb.cs_set_family_apply_condition({ ...own(), minLvl, accept, ...known });
     const { outdated } = await askWithRetry(request);
     if (outdated === 0) alert.showFWords('申请条件设置成功');
-    // Players who had applied before join as well.
+    // Players who have already applied join at once when no approval is needed any more.
     if (accept === 1) EventManager.event(FamilyConstant.MEMBERS_CHANGED);
     return outdated === 0;
   }

@@ -104,8 +104,8 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
   }
 
   /**
-   * Reloads the list. The selected family stays selected. If it is gone, none is, so that the next tap does not act on
-   * another family.
+   * Reloads the list. The selected family stays selected. If that family is gone, no family is selected, so that the
+   * next tap does not act on another one.
    */
   private reloadList(): Promise<void> {
     const chosen = this.table.selectedItem?.fmlId;

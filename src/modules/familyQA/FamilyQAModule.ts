@@ -21,7 +21,7 @@ const RESULT_PAUSE = 2000;
 
 const waiting = (content: string) => ({ content, answer_1: '点点我', answer_2: '选选我' });
 
-/** The family's quiz, to play or to watch. Its datum is the start time in seconds. */
+/** The family's quiz, to play or to watch. It is opened with the start time in seconds. */
 export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
   private startTime = 0;
   private state: number = STATE.WAIT_START;
@@ -33,8 +33,11 @@ export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
   private deadline = 0;
   /** The side that the server last accepted. */
   private choice?: number;
-  /** Dialogs that this screen has opened on the alert layer. */
+  /**
+   * The last question or message that this screen has opened. `closeOver` closes it, as it is not part of the screen.
+   */
   private box?: BaseModule;
+  /** The player's last reward, which `closeOver` closes too. */
   private rewardPanel?: BaseModule;
 
   override init(startTime = 0): void {
@@ -59,7 +62,10 @@ export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
     for (const uid of this.heads.keys()) this.removeHead(uid);
   }
 
-  /** The server sends changes from its reply on, so the listeners are added right after it. They need the table. */
+  /**
+   * Joins the quiz, then adds the listeners. The server sends changes only after its reply. The listeners need the
+   * table of questions, so that loads first.
+   */
   private async enter(): Promise<void> {
     await this.wait(xls.load('familyAnswer'));
     await this.join();
@@ -87,7 +93,7 @@ export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
     for (const each of reply.uAnswer) this.addPlayerToMap(each);
   }
 
-  /** A player who came too early to take part joins as soon as that is possible. */
+  /** Updates the view. Also lets a player who came too early join the quiz as soon as that is possible. */
   private tick(now: number): void {
     const wait = this.startTime - now;
     if (!this.isPlaying && !this.isJoining && wait > 0 && wait <= JOIN_WINDOW) void this.joinLate();

@@ -18,10 +18,10 @@ import { showGoods } from './showGoods';
 
 const [PERMANENT, TIMELIMIT] = [0, 1];
 
-/** The family's shop, which takes contribution points. Its datum is the level of the shop building. */
+/** The family's shop, which takes contribution points. It is opened with the level of the shop building. */
 export class FamilyShopModule extends viewOf(FamilyShopModuleUI) {
   private shopLv = 0;
-  /** How many of each item the player has bought in this day or week. */
+  /** The number of each item that the player has bought today or this week, by item id. */
   private bought = new Map<number, number>();
   private readonly tabs = this.bindTabs([this.tab2, this.tab1], this.showShelf);
   private readonly shelf = this.bindList(this.list, {

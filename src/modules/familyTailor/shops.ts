@@ -67,7 +67,9 @@ async function reveal(clothId: number): Promise<void> {
   if (LoadingManager.isCovering) alert.showReward([new GoodsInfo(clothId, 1)]);
 }
 
-/** The family may raise the hut's level while the hut is open. */
+/**
+ * The family's tailor hut. `tailorLevel` is its level when the screen opens. The family may raise the level meanwhile.
+ */
 export const tailorHut = (tailorLevel: number): Shop => ({
   type: ShopType.TAILOR,
   table: 'familyClothStore',

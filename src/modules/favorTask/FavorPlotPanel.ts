@@ -6,7 +6,7 @@ import type * as xls from '#core/xls/xls';
 import { TaskPlotPanelUI } from '#ui/favorTask/panel/TaskPlotPanelUI';
 import { numberedTitle, rewardsOf } from './taskTexts';
 
-/** A role's task that tells a story. Its datum is the role. */
+/** A role's task that tells a story. The panel is opened with the role's id. */
 export class FavorPlotPanel extends viewOf(TaskPlotPanelUI) {
   private readonly tasks = FavorTaskMgr.ins;
   private roleId = 0;

@@ -6,7 +6,7 @@ import { viewOf } from '#core/view/viewOf';
 import { TaskInfoUI } from '#ui/favorTask/panel/TaskInfoUI';
 import { rewardsOf } from './taskTexts';
 
-/** A role's task that asks for goods. Its datum is the role. */
+/** A role's task that asks for goods. The panel is opened with the role's id. */
 export class FavorTaskPanel extends viewOf(TaskInfoUI) {
   private readonly tasks = FavorTaskMgr.ins;
   private roleId = 0;

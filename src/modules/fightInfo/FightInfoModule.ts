@@ -22,8 +22,8 @@ import { SweepRewardPanel } from './SweepRewardPanel';
 const CLOVER = MoneyManager.HEALTH_ID;
 
 /**
- * Shows a stage before its battle, which the caller starts. Fires ENTER when the player wants to fight and has enough
- * clovers, and CHANGE after a sweep has paid.
+ * Shows a stage before its battle. Fires ENTER when the player wants to fight and has enough clovers: the caller then
+ * starts the battle. Fires CHANGE after a sweep, which collects the rewards of a cleared stage without a battle.
  */
 export class FightInfoModule extends viewOf(FightInfoModuleUI) {
   override sideClose = true;
@@ -64,7 +64,10 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     guide.reportState('fightInfoPanelOpen');
   }
 
-  /** For the guide, this panel is part of the adventure screen. That screen shows the other targets itself. */
+  /**
+   * Highlights the fight button for the guide. The guide's steps treat this panel as part of the adventure screen, and
+   * that screen highlights only its own buttons.
+   */
   private findGuideHoleInfo(): void {
     const { moduleName, objectName } = guide.currentStep();
     if (moduleName === 'adventureModule' && objectName === 'btnFight') guide.highlight(this.btnFight);

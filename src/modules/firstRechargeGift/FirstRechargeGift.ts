@@ -44,7 +44,7 @@ export class FirstRechargeGift extends viewOf(FirstRechargeGiftUI) {
     const { buyStatus, rewardStatus } = await net.sendAndWait(new pb.cs_get_first_recharge_gift_info());
     this.bought = buyStatus === 1;
     this.claimed = rewardStatus === 1;
-    // The gift is claimed, but the home still has its button: the reply to the claim was lost.
+    // If the reply to the claim was lost, the home screen still shows the button of the gift.
     if (this.claimed) RegRemoveManager.remove(REG_ENUM.FIRST_RECHARGE_GIFT);
   }
 

@@ -28,7 +28,7 @@ interface Care {
   clip: 'feed' | 'touch';
   tooSoon: string;
   button: ViewOf<typeof ProgressBarUI>;
-  /** The time of the last one, in seconds. */
+  /** The time when the player last did this, in seconds. */
   lastTime: number;
 }
 
@@ -70,8 +70,9 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     button: this.touchView,
     lastTime: 0,
   };
-  /** The level and the card that were drawn last. If they differ from the new ones, the pet has a new form. */
+  /** The pet's level when it was last drawn. With another level, the pet has a new form. */
   private level = 0;
+  /** The pet's card when it was last drawn. With another card, the pet has a new form. */
   private card = 0;
 
   override init(datum?: 'show'): void {
@@ -145,7 +146,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     this.rewardView.visible = true;
   }
 
-  // ---- what is shown
+  // ---- drawing
 
   private showPet(): void {
     const { petType, freeExp, expireTime } = FlowerPetInfo;

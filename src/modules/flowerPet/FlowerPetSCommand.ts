@@ -14,7 +14,7 @@ export function showGifts(items: readonly pb.Item[]): void {
   if (items.length > 0) alert.showReward(GoodsInfo.createArray(items));
 }
 
-/** The pet's requests, and the changes that their replies bring even if the pet's screen has closed. */
+/** Sends the pet's requests, and applies the replies even if the pet's screen has closed. */
 export class FlowerPetSCommand {
   static readonly ins = new FlowerPetSCommand();
 
@@ -44,7 +44,10 @@ export class FlowerPetSCommand {
     PeopleManager.getInstance().player.showFlowerPet(flag === 1);
   }
 
-  /** The server sends the card itself separately; `FlowerPetInfo` handles it. */
+  /**
+   * Buys the next card, and shows its gifts. The server sends the card in another message, which `FlowerPetInfo`
+   * handles.
+   */
   async buyNextCard(): Promise<void> {
     const { items, extItms } = await RechargeManager.pay(productOfCard(nextCard(FlowerPetInfo.petType)));
     showGifts([...extItms, ...items]);

@@ -21,13 +21,13 @@ type Ball = ViewOf<typeof BlessBallCompUI>;
 
 const stageName = (stage: number) => `第${StringUtils.num2Chinese(stage)}阶段`;
 
-/** Seven attributes that rise with blessings, stage by stage. */
+/** The panel for blessings, which raise seven attributes of a role, stage by stage. */
 export class BlessPanel {
   private roleId = 0;
   private readonly balls: Ball[];
   /**
-   * The last fill that was drawn for each attribute. A ball swells when its fill changes, also from one role to
-   * another.
+   * How full each attribute's ball was when it was last drawn. If that has changed, the ball swells, even if the panel
+   * shows another role now.
    */
   private readonly drawnFills = new Map<number, number>();
 

@@ -31,7 +31,7 @@ const HEAD_BACKGROUNDS = {
 
 type Head = ViewOf<typeof PartnerItemUI>;
 
-/** Where roles gain levels, stars and blessings. Its datum is the role to show first. */
+/** The screen where roles gain levels, stars and blessings. It can be opened with the id of the role to show first. */
 export class FosterModule extends viewOf(FosterModuleUI) {
   private firstRoleId?: number;
   private roleIds: number[] = [];
@@ -154,7 +154,10 @@ export class FosterModule extends viewOf(FosterModuleUI) {
     }
   }
 
-  /** Opens no other screen on closing: the prayer screen leads to the lineup itself. */
+  /**
+   * Opens the prayer screen. Cancels the screen that would open when this one closes, as the prayer screen has its own
+   * way back.
+   */
   private onChangePray(): void {
     this.needOpenMod = undefined;
     this.destroy();

@@ -59,7 +59,7 @@ export class LevelPanel implements FeedWatcher {
     view.onEvent(globalEvent.ITEM_BAG_CHANGE, () => this.onItems());
   }
 
-  /** If the role is already shown, its fighter and its bar are left alone. */
+  /** Shows a role. If the panel already shows that role, only the attributes are drawn again. */
   show(roleId: number): void {
     if (roleId === this.roleId) this.setAttrUI();
     else {

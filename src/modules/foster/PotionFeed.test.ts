@@ -16,7 +16,7 @@ let sent: [roleId: number, count: number][];
 /** Answers the pending request. */
 let reply: () => Promise<unknown>;
 
-/** With this curve each potion of 400 is worth one level. */
+/** Gives every role the level `lv`. Each level needs 400 experience, which is the value of one potion. */
 function rolesAt(lv: number): void {
   vi.spyOn(RoleManager.instance, 'getRoleById').mockReturnValue({ lv, exp: lv * 400 } as RoleInfo);
   const levelAt = (exp: number) => ({ lv: exp / 400, currExp: 0, nextLvNeed: 400, expPercent: 0 });

@@ -13,7 +13,7 @@ import { EV_REFRESH_VIEW } from './events';
 import { showPrice } from './showPrice';
 
 const [LIT, DARK] = [0, 1];
-/** The opacity of the marks above a role's highest star. */
+/** The opacity of the marks for stars that the role can never reach. */
 const OUT_OF_REACH = 0.25;
 const LOUDEST = 3;
 

@@ -1,8 +1,9 @@
 import { RoleInfo } from '#clientCore/data/role/RoleInfo';
 import { ATTACK, DEFENCE, HP } from '#rules/role';
 
-/** The distance from the centre for an attribute at its standard value, and the largest distance allowed. */
+/** The distance of a corner from the triangle's centre if the attribute has its standard value. */
 const STANDARD_REACH = 40;
+/** The largest distance of a corner from the triangle's centre. */
 const FARTHEST = 30;
 /**
  * An exponent that enlarges differences. Roles of the same level differ by only a seventh, which would hardly be
@@ -24,7 +25,10 @@ export function inDisplayOrder<Role extends Ranked>(
   return roles.toSorted((one, other) => groupOf(one) - groupOf(other) || other.fight - one.fight);
 }
 
-/** The corners, as x and y in turn, for health (up), defence (right) and attack (left). */
+/**
+ * Returns the corners of the triangle that shows a role's health (up), defence (right) and attack (left). Each corner
+ * is two numbers, x and y.
+ */
 export function triangleOf(role: RoleInfo): number[] {
   const { standardHealth, standardDefense, standardAttack } = RoleInfo.xlsGlobalData;
   const axes = [

@@ -21,8 +21,9 @@ import { ViewType } from './ViewType';
 
 const { FRIEND_DELETE, FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST } = ViewType;
 const TAB_VIEWS = [FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST];
-/** The search bar takes the upper part of the list's area. */
+/** The list's place and size. */
 const PLACE = { x: 84, y: 122, width: 979, height: 400 };
+/** The height of the search bar. The list begins below the bar while that is visible. */
 const SEARCH_BAR = 60;
 
 export class FriendMainModule extends viewOf(FriendMainUI) {
@@ -75,7 +76,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     this.everyMinute(() => this.friends.refreshFriendList(true));
   }
 
-  // ---- what is shown
+  // ---- drawing
 
   private makeList(): List<FriendItem> {
     const list = new List<FriendItem>();
@@ -158,7 +159,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     alert.showSmall('是否确定将该玩家从黑名单移除？', options);
   }
 
-  // ---- a gift a day
+  // ---- daily gifts
 
   private async exchangeGift(uid: number, gift: number): Promise<void> {
     if (gift === Gift.GIVE) await this.wait(this.friends.giveFriendGift([uid]));

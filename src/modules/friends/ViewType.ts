@@ -1,4 +1,4 @@
-/** The views of the friend screen. The rows show other buttons in each. */
+/** The views of the friend screen. Each view has other buttons in its rows. */
 export const ViewType = {
   FRIEND_DELETE: 0,
   FRIEND_LIST: 1,

@@ -15,7 +15,7 @@ const GOODS = [
 ];
 const PRICE = 60;
 
-/** A full-screen module made of the shared pieces. Its datum is the number of the place. */
+/** A sample of a full-screen module, made of the shared components. It is opened with the number of a place. */
 export class MeadowModule extends viewOf(MeadowModuleUI) {
   private spot = 1;
   private readonly tabs = this.bindTabs([this.tabAbout, this.tabStall], this.showPage);
@@ -50,7 +50,7 @@ export class MeadowModule extends viewOf(MeadowModuleUI) {
     void ModuleManager.open('gallery.SeedModule', this.spot);
   }
 
-  /** The next place leads back to this one. */
+  /** Opens the next place. When that closes, this place opens again. */
   private goOn(): void {
     const { spot } = this;
     this.destroy();

@@ -5,7 +5,7 @@ import { pb } from '#pb';
 import { SeedModuleUI } from '#ui/gallery/SeedModuleUI';
 import { SeedDialog } from './SeedDialog';
 
-/** A pop-up module with a dialog of its own. A tap beside the pop-up closes it. */
+/** A sample of a pop-up module, with a dialog of its own. A tap beside the pop-up closes it. */
 export class SeedModule extends viewOf(SeedModuleUI) {
   private readonly dialog = new SeedDialog();
 

@@ -22,7 +22,7 @@ export class Block extends viewOf(BlockUI) {
     this.imgIcon.visible = shown;
   }
 
-  /** Places a new flower above the board. `index` other new flowers of the column wait below it. */
+  /** Places a new flower above the board, on top of the `index` other new flowers of its column. */
   bornToCol(col: number, index: number): void {
     this.pos(col * this.side, -this.side * (index + 1));
   }

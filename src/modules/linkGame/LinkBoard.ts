@@ -5,7 +5,7 @@ import { type Cell, type Chapter, type Element, type Grid, randomBlockIdArr } fr
 
 /** The flowers of one round. */
 export class LinkBoard {
-  /** By column, from the top down. */
+  /** The flowers on the board, by column, from the top down. */
   private _mapBlock: Block[][] = [];
 
   constructor(

@@ -22,7 +22,7 @@ const STRETCH = { STRAIGHT: 1.2, DIAGONAL: 1.6 };
 
 /** The chain that one drag draws, with its lines and highlights over the dimmed board. */
 export class LinkChain {
-  /** In the order in which they joined. */
+  /** The flowers of the chain, in the order in which they joined it. */
   readonly blocks: Block[] = [];
   readonly element: Element;
   private readonly highlights = new Map<Block, BlockSelect>();

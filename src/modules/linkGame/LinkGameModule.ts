@@ -28,7 +28,7 @@ import { BLOCK_DROP_TIME, type Chapter, cellAt, flowerSkin, GROWN, middleOf, SIZ
 const FIRST_STAGE = { stageId: 10102, type: GAME_SOURCE.ADVENTURE };
 const GUIDE_NAME = 'linkGameModule';
 const BURST = 'res/animate/linkGame/flowerBreak.sk';
-/** By base element, from 1. */
+/** The skins of the burst animation, by base element, from 1. */
 const BURST_SKINS = ['purple', 'bule', 'white', 'yellow'];
 const FLIGHT_TIME = 700;
 const CHEERED_LENGTH = 6;
@@ -205,7 +205,7 @@ export class LinkGameModule extends viewOf(LinkGameModuleUI) {
     });
   }
 
-  // ---- around the game
+  // ---- guide and closing
 
   private onKeyDown({ code, shiftKey }: KeyboardEvent): void {
     if (shiftKey && code === 'KeyA' && !this.isOver) this.win();

@@ -31,13 +31,16 @@ export const SIZE: readonly Grid[] = [
 export const BLOCK_DROP_TIME = 200;
 /** The id of a grown element is its base element's id plus this. */
 export const GROWN = 100;
-/** A drag has no effect this close to a cell's edge, as a share of its side. That leaves room for diagonal moves. */
+/**
+ * The width of the rim of a cell, as a share of the cell's side. A drag has no effect there, which leaves room for
+ * diagonal moves.
+ */
 const RIM = 0.2;
 const SAMPLE_STEP = 4;
 
 export const flowerSkin = (id: number) => `linkGame/${id}.png`;
 
-/** The grown flowers that a chain leaves, or null if its element does not grow. */
+/** Returns the kind and the number of the grown flowers that replace a chain, or null if its element does not grow. */
 export function growthOf(
   chapter: Chapter,
   element: Element,
@@ -48,7 +51,10 @@ export function growthOf(
   return grows ? { id: element.targetId, count: Math.floor(length / element.longLink) } : null;
 }
 
-/** Draws `count` new flowers by their weights. If they replace a chain, the chain's grown flowers are among them. */
+/**
+ * Chooses `count` new flowers at random, by their weights. If they replace a chain of the element `removed`, the grown
+ * flowers of that chain are among them.
+ */
 export function randomBlockIdArr(chapter: Chapter, count: number, removed?: Element): number[] {
   const growth = removed && growthOf(chapter, removed, count);
   return shuffled(

@@ -8,7 +8,7 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { LittleChargeModuleUI } from '#ui/littleCharge/LittleChargeModuleUI';
 
-/** The small offers with a countdown. Its datum is the offer to show first. */
+/** The small offers with a countdown. The window can be opened with the id of the offer to show first. */
 export class LittleChargeModule extends viewOf(LittleChargeModuleUI) {
   private readonly offers = LittleRechargManager.instacne;
   private offerId = 0;

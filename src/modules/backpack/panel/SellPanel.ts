@@ -39,8 +39,8 @@ export class SellPanel extends viewOf(SellPanelUI) {
   }
 
   /**
-   * Opens below the given point of the stage, or beside it if the point is too low, with half the stack chosen. The box
-   * stays at the bottom of the stage, so that a tap meant for goods cannot sell any.
+   * Opens at the bottom of the stage, so that a tap meant for goods cannot sell any. If the box would cover the given
+   * point, it opens to the side of that point. Half of the stack is chosen at first.
    */
   show(id: number, { x, y }: { x: number; y: number }): void {
     this.hide();

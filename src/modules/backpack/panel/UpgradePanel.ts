@@ -36,7 +36,7 @@ export class UpgradePanel extends viewOf(UpgradePanelUI) {
     this.txtNum.text = `x${tickets}`;
     this.txtNow.text = LocalInfo.pkgSize;
     this.txtTo.text = LocalInfo.pkgSize + tickets * xls.get('itemBag').get(EXPANSION_TICKET)!.value;
-    // Without tickets, the request would buy a level with materials and leaves.
+    // Without tickets, the request would take materials and leaves for the upgrade.
     this.btnUpgrade.disabled = tickets === 0;
   }
 

@@ -20,7 +20,7 @@ import { BattleBaseCompent } from './BattleBaseCompent';
 
 const RING = { below: 152, time: 300 };
 const CORNER_TIME = 400;
-/** Measured from the origin of a fighter's position. */
+/** The place of a hit effect, measured from the origin of the fighter's position. */
 const HIT = { x: 75, y: 102 };
 const DROP = { x: 168, y: 38, time: 500 };
 
@@ -77,7 +77,7 @@ export class BattleGround extends BattleBaseCompent<ViewOf<typeof GroundUI>> {
     for (const fighter of this.ownFighters) fighter.playIdle();
   }
 
-  // ---- whose turn it is
+  // ---- turns
 
   turnByInfo({ realPos }: FighterInfo): Promise<void> {
     const { x, y } = this.standOf(realPos);
@@ -96,7 +96,7 @@ export class BattleGround extends BattleBaseCompent<ViewOf<typeof GroundUI>> {
 
   // ---- a skill
 
-  /** Resolves when the targets can react; the rest of the attack plays on. */
+  /** Plays an attack. Resolves when the targets should react, while the rest of the attack still plays. */
   async showAttackerAni(attackerIdx: number, skillId: number): Promise<void> {
     const { id, realPos } = model.getRoleByIdx(attackerIdx);
     const attacker = this.fighters.get(realPos)!;

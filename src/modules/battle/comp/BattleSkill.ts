@@ -30,7 +30,10 @@ export class BattleSkill extends BattleBaseCompent<ViewOf<typeof SkillUI>> {
     this.offer(undefined);
   }
 
-  /** Hides the list, not the whole view: the end of a cut-in shows the view again. */
+  /**
+   * Shows the fighter's skills, or hides them in an enemy's turn. Hides only the list, as the end of a cut-in shows the
+   * whole view again.
+   */
   updateByMover({ isEnemy, skillInfos }: FighterInfo, points: number): void {
     this.points = points;
     this.list.visible = !isEnemy;

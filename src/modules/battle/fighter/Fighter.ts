@@ -12,7 +12,7 @@ import { FighterBuffList } from './FighterBuffList';
 import { HpFont } from './HpFont';
 
 const BAR_TIME = 300;
-/** Monsters are shorter than roles by this much, and their bars hang lower. */
+/** How much lower a monster's bars are than a role's, as monsters are shorter. */
 const MONSTER_DROP = 58;
 
 /** A fighter on the ground: figure, bars, buffs and floating numbers. */

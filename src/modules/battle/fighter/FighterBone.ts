@@ -7,9 +7,7 @@ import { BattleEvent } from '../BattleEvent';
 import { BattleSetting } from '../BattleSetting';
 import { FighterAni } from './clips';
 
-/**
- * A fighter's skeleton. Each wait for a label ends: at the label, at the end of the clip, or when another clip begins.
- */
+/** A fighter's skeleton. A wait for a label ends at that label, at the end of the clip, or when another clip begins. */
 export class FighterBone extends Sprite {
   private readonly _sk = this.addChild(new SkeletonPlayer());
   private awaited?: { label?: string; pause?: boolean; resolve: () => void };

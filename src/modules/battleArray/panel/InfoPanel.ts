@@ -45,8 +45,9 @@ const ICON_SIZE = 94;
 
 /** The drawer under the seats, from which partners and prayers are dragged. */
 export class InfoPanel extends viewOf(InfoPanelUI) {
-  /** The list that the player has chosen, and the list in the cells. They differ until the indicator has turned. */
+  /** The list that the player has chosen. */
   private type: ListType = ListType.PARTNER;
+  /** The list in the cells. It changes only after the animation of the button that switches the lists. */
   private shown: ListType = ListType.PARTNER;
   private isShow = false;
   private readonly entries = this.list as Sprite as List<PartnerCell | SkillCell, number>;
@@ -79,7 +80,7 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
     this.ani1.play();
   }
 
-  /** Partners or prayers in use come first, then the order is by id. */
+  /** Fills the list. Partners or prayers in use come first. The others follow, and both groups are ordered by id. */
   refill(): void {
     const ids =
       this.shown === ListType.PRAY
@@ -136,8 +137,8 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
   }
 
   /**
-   * The list ignores the press that stops it while it glides. So that press is passed to the cell under the pointer
-   * here.
+   * Passes a press to the cell under the pointer if the list is still gliding. The list itself uses such a press only
+   * to stop.
    */
   private takeWhileGliding(press: SpriteEvent): void {
     const { entries } = this;

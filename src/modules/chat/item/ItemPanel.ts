@@ -14,7 +14,7 @@ const GAP = 4;
 /** The time is shown after a pause of this many seconds between messages. */
 const PAUSE = 180;
 const CULL_MARGIN = 300;
-/** New messages scroll the list if the player has scrolled it beyond this share of its height. */
+/** A new message scrolls the list to the end if the player has scrolled beyond this share of its height. */
 const FOLLOWS_FROM = 0.9;
 const NEAR_BOTTOM = 5;
 

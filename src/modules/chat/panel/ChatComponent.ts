@@ -37,11 +37,9 @@ const model = ChatModel.ins;
 /** The picker of faces, bubbles and phrases. */
 export class ChatComponent extends viewOf(ChatComponentUI) {
   private readonly cells: Cell[] = [];
-  /**
-   * The kind that was tapped last, and the kind that the grid shows. They differ until the server replies. If it does
-   * not, another tap sends the request again.
-   */
+  /** The kind that the player tapped last. Undefined if its request failed, so that another tap sends it again. */
   private wanted?: Kind;
+  /** The kind that the grid shows. It changes when the server has replied. */
   private kind = KINDS[0];
   private group = '';
   private rows: Component[] = [];

@@ -16,7 +16,7 @@ export class ChatNotice extends Image {
   private readonly waiting: string[] = [];
   private begun = 0;
 
-  /** The strip moves until the screen closes. */
+  /** The animation ends when `screen` closes. */
   constructor(private readonly screen: Sprite) {
     super('chat/rotateBg.png');
     Object.assign(this, { y: STRIP.top, visible: false, mouseEnabled: false }).size(

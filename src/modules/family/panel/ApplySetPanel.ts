@@ -55,7 +55,8 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
   }
 
   /**
-   * The list does not have every level. A stored level between two rows stays unless the player chooses another row.
+   * The conditions that the player has chosen. The list does not contain every level: a stored level between two rows
+   * stays unless the player chooses another row.
    */
   private get wanted(): ApplyConditions {
     const { selectedIndex } = this.list;

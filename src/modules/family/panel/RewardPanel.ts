@@ -8,7 +8,7 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { RewardPanelUI } from '#ui/family/panel/RewardPanelUI';
 
-/** The decorations that come with the levels of the tree. */
+/** The decorations that the family gets when its tree reaches certain levels. */
 export class RewardPanel extends viewOf(RewardPanelUI) {
   private readonly rewards = this.bindList(this.list, {
     render: (cell, { level, building }: xls.Row<'familyLimit'>) => {

@@ -8,7 +8,7 @@ import { isOwned, type Shop, type Suit, upright } from '../shops';
 
 const SILHOUETTE = [contrast(-100)];
 
-/** Fills the cell of a suit. One that is not revealed shows only its outline. */
+/** Fills the cell of a suit. A suit that is not revealed shows only its outline. */
 export function showSuit(
   cell: ViewOf<typeof TailorItemUI>,
   shop: Shop,

@@ -46,7 +46,10 @@ export class ShowPanel extends viewOf(ShowPanelUI) {
     timer.frameOnce(2, this, () => guide.reportState('familyTailorShowPanelOpen'));
   }
 
-  /** The scroll position counted in suits, with fractions: where the list is now, or where it is moving to. */
+  /**
+   * Returns a scroll position as a number of suits, which may be a fraction. `value` is the current position, and
+   * `goal` the position to which the list is moving.
+   */
   private scrolledSuits(at: 'value' | 'goal'): number {
     return Math.round(this.list.scrollBar![at]) / this.list.placeOf(1);
   }

@@ -13,7 +13,7 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** The module-open id of the timed draw, where the player can win roles and prayers. */
+/** The row of `moduleOpen` for the timed draw, where the player can win roles and prayers. */
 const EVENT_DRAW = 55;
 
 export type Lacking = 'role' | 'pray';
