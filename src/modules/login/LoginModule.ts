@@ -50,7 +50,8 @@ export class LoginModule extends viewOf(LoginUI) {
   }
 
   override fitStage(): void {
-    // The layer begins at the left edge of the design, but this screen fills the whole stage.
+    // The layer begins at the left edge of the design. Begin further left, so that this screen also fills a wider
+    // stage.
     this.size(stage.width, stage.height).x = -LayerManager.OFFSET;
   }
 

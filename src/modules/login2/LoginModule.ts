@@ -49,7 +49,7 @@ type ViewType = (typeof ViewType)[keyof typeof ViewType];
 const BAR = { width: 1083, duration: 300 };
 const PASSWORD = 'vlPasswd';
 const MAINTENANCE = '服务器正在维护中哦^_^';
-/** The server that each account entered last on this device. */
+/** The storage key for the server that an account entered last on this device. */
 const lastServerOf = (uid: number) => `lastServer.${uid}`;
 
 /** The first screen of the game. All others need a server that has accepted the player. */
@@ -57,7 +57,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   private _srvs?: pb.onlineInfo[];
   private _selectSrv?: pb.onlineInfo;
   private _nowLogining = false;
-  /** Whether the player is signed in. Only a game server is missing then. */
+  /** Whether the player has signed in to an account. They may still have to choose a game server. */
   private _loggedIn = false;
   private _noticePanel?: NoticePanel;
   private _registerPanel?: RegisterPanel;
@@ -90,7 +90,8 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   }
 
   override fitStage(): void {
-    // The layer begins at the left edge of the design, but this screen fills the whole stage.
+    // The layer begins at the left edge of the design. Begin further left, so that this screen also fills a wider
+    // stage.
     this.size(stage.width, stage.height).x = -LayerManager.OFFSET;
   }
 
@@ -155,7 +156,10 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   // ---- signing in
 
-  /** If the player is signed in, a tap loads the servers again after a failure, or signs out to change the account. */
+  /**
+   * Handles taps on the start box. If the player has already signed in, a tap on `btnChange` signs out, so that they
+   * can change the account. Any other tap loads the servers again.
+   */
   private showLogin({ target }: SpriteEvent): void {
     if (this._loggedIn && target.isWithin(this.btnChange)) ChannelControl.ins.logout();
     else if (this._loggedIn) void this.onLinkGetway();
@@ -232,8 +236,9 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   }
 
   /**
-   * The server to suggest: the one that the account entered last, or else one with room. The account's number decides
-   * which, so that it is the same on each device. If none has room, the first by status.
+   * Returns the server to suggest: the last one that the account has entered on this device. If there is none, chooses
+   * a server with room by the account's number, so that every device suggests the same one. If no server has room,
+   * returns the first by status.
    */
   private getFreeSrv(servers: pb.onlineInfo[]): pb.onlineInfo | undefined {
     const { uid } = LocalInfo;
@@ -305,7 +310,8 @@ function isMakersOwn(): boolean {
 }
 
 /**
- * An earlier version stored the password where every page of this address can read it. Moves it to the secure storage.
+ * Returns the remembered password. An earlier version stored it where every page of this address can read it. If it is
+ * still there, this moves it to the secure storage.
  */
 function rememberedPassword(): string | null {
   const readable = storage.getItem(PASSWORD);

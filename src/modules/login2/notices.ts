@@ -3,7 +3,7 @@ import { midnightOf } from '#rules/day';
 
 export type Notice = xls.Row<'noticeBoard'>;
 
-/** The current notices: from the start of their first day until the start of their last one. */
+/** Returns the current notices. Each is current from the start of its first day until the start of its last day. */
 export function dueNotices(): Notice[] {
   const now = Date.now();
   const rows = xls.get('noticeBoard')?.getValues() ?? [];

@@ -34,7 +34,7 @@ const PACKS = [
 
 const nextPack = () => PACKS.find(({ productId }) => !isDelivered(productId));
 
-/** The event in which tickets are drawn for prizes, with a showcase of the best. */
+/** The event in which the player spends tickets to draw prizes. A showcase presents the best prizes. */
 export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
   private readonly prizes = new PrizeShow(this, POOL.EVENT, [DRAW_TICKET]);
   private readonly showcase = new Showcase(this.boxPet, this.boxCloth);
@@ -83,7 +83,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
     this.clothShowPanel.dispose();
   }
 
-  /** Shows the remaining days, or on the last day a running clock. */
+  /** Shows the number of days that are left, or on the last day a countdown. */
   private showActivityTime(): void {
     const [, endTime = 0] = SystemOpenManager.ins.getActTimeZone(DRAW_EVENT);
     const days = Math.floor((endTime - serverTime()) / DAY);
@@ -105,7 +105,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
     }
   }
 
-  /** Whether the event is over. If so, says that to the player; no more tickets are sold then. */
+  /** Returns whether the event is over, and if so tells the player. Tickets can then neither be used nor bought. */
   private isOver(): boolean {
     const isOver = SystemOpenManager.ins.checkActOver(DRAW_EVENT);
     if (isOver) alert.showFWords('活动已经结束了');
@@ -136,7 +136,10 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
     if (pack) this.imgRewardBox.skin = pack.skin;
   }
 
-  /** First checks which pack is next: one that was paid earlier may have been delivered since. */
+  /**
+   * Offers the next pack. First checks again which pack that is, as an earlier purchase may have been delivered
+   * meanwhile.
+   */
   private showCheapBoxInfo(): void {
     this.checkBuyCheapReward();
     const pack = nextPack();

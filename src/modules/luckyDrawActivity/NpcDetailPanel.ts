@@ -9,7 +9,7 @@ import { NpcDetailPanelUI } from '#ui/luckyDrawActivity/panel/NpcDetailPanelUI';
 
 const DARKNESS = 0.8;
 
-/** A role of the showcase with its skills. Any tap closes it. */
+/** Shows a role of the showcase with its skills. Any tap closes the panel. */
 export class NpcDetailPanel extends viewOf(NpcDetailPanelUI) {
   override sideClose = true;
 
@@ -19,7 +19,7 @@ export class NpcDetailPanel extends viewOf(NpcDetailPanelUI) {
     this.onClick(this, () => DialogMgr.ins.close(this));
   }
 
-  /** `which` counts from 1. */
+  /** `which` is the role's number in the showcase, from 1. */
   showNpc(which: number): void {
     const { skillId } = xls.get('characterId').get(SHOWN_ROLES[which - 1])!;
     this.imgNpc.skin = `unpack/luckyDrawActivity/role${which}.png`;

@@ -13,15 +13,18 @@ const SWIPE = 200;
 type Side = 'left' | 'right';
 
 /**
- * The x at which a page is just outside the stage. The picture, its first child, starts to the left of the page's
- * origin.
+ * Returns the x at which a page is just outside the stage. The page's first child, its picture, begins to the left of
+ * the page's origin.
  */
 function offStageX(side: Side, page: Sprite): number {
   const edge = side === 'left' ? -page.width : stage.width;
   return edge - page.children[0].x - LayerManager.OFFSET;
 }
 
-/** Two pages that alternate: after some time, at an arrow or at a swipe. */
+/**
+ * Two pages, of which one is visible. They change places every few seconds, when the player taps an arrow, and when the
+ * player swipes.
+ */
 export class Showcase {
   private ticks = 0;
 
@@ -34,7 +37,10 @@ export class Showcase {
     return Tween.isMoving(this.shown);
   }
 
-  /** Called every second. A turn is skipped if it falls due while `hasToRest` is true. */
+  /**
+   * Called every second. Shows the other page when the current one has been visible long enough, but skips that change
+   * if `hasToRest` is true at that moment.
+   */
   tick(hasToRest: boolean): void {
     this.ticks = (this.ticks + 1) % TICKS_A_PAGE;
     if (this.ticks === 0 && !hasToRest) this.slide('left');
@@ -51,7 +57,7 @@ export class Showcase {
     Tween.to(coming, { x: 0 }, SLIDE_MS);
   }
 
-  /** A press turns the page once at most. */
+  /** Changes the page when the finger has moved far enough to the side, but only once for each press. */
   watchSwipe(owner: object, press: SpriteEvent): void {
     let hasSwiped = false;
     followPointer(owner, press, () => ({

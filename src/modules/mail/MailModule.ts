@@ -69,7 +69,7 @@ export class MailModule extends viewOf(MailModuleUI) {
     this.mailValue = this.letterPanel = undefined;
   }
 
-  // ---- what is shown
+  // ---- drawing
 
   private onTab(index: number): void {
     this.currentView = TAB_TYPES[index];
@@ -111,9 +111,9 @@ export class MailModule extends viewOf(MailModuleUI) {
     this.showLists();
   }
 
-  // ---- what the player does
+  // ---- taps
 
-  /** Opens a mail. Returns whether the player claimed its attachment there. */
+  /** Opens a mail. Returns whether the player has claimed its attachment. */
   private async showMail(seq: number): Promise<boolean> {
     const mail = store.getMails(MAIL).find((each) => each.seq === seq);
     if (!mail) {

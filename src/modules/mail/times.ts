@@ -1,6 +1,6 @@
 import { DAY, HOUR, MINUTE } from '#rules/day';
 
-/** How long ago a mail came. */
+/** Returns the time since a mail came, as text. */
 export function calculateMailTime(getTime: number, now: number): string {
   const age = Math.max(now - getTime, 0);
   if (age < MINUTE) return `${age}秒前`;
@@ -9,7 +9,7 @@ export function calculateMailTime(getTime: number, now: number): string {
   return `${Math.floor(age / DAY)}天前`;
 }
 
-/** How long it is until the party of an invitation begins. */
+/** Returns the time until a party begins, as text. */
 export function calculateLetterTime(startTime: number, now: number): string {
   const left = startTime - now;
   if (left <= 0) return '已开启';

@@ -30,8 +30,9 @@ export class FamilyActivityBean implements MapBean {
   /** The activities that have not been started yet. */
   private coming: pb.FamilyActivity[] = [];
   private beans: ActivityBean[] = [];
-  /** The last request for the activities, and its time. */
+  /** The last request for the activities. Replies to earlier requests are ignored. */
   private lastRequest?: object;
+  /** The time of the last request, in seconds. */
   private requestedAt = 0;
   private hadGarden = false;
   private isDestroyed = false;
@@ -62,7 +63,7 @@ export class FamilyActivityBean implements MapBean {
     this.stopBeans();
   }
 
-  /** If the family opens its garden today, the activities start on the same day. */
+  /** Loads the activities again when the family opens its garden, as they start on the same day. */
   private checkGarden(): void {
     if (!this.hadGarden && hasGarden()) void this.loadActivities();
   }

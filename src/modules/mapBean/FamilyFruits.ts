@@ -43,7 +43,7 @@ export class FamilyFruits {
     for (const posId of this.fruits.keys()) this.remove(posId);
   }
 
-  /** The positions of the fruits that an avatar at this place has just come close to. */
+  /** Returns the ids of the positions whose fruits an avatar at this place has just come close to. */
   reachedFrom({ x, y }: { x: number; y: number }): number[] {
     const reached: number[] = [];
     for (const [posId, fruit] of this.fruits) {

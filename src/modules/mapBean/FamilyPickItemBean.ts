@@ -140,7 +140,7 @@ export class FamilyPickItemBean {
     for (const { id, cnt } of items) alert.showFWords(`获得：${ItemsInfo.getItemName(id)} x${cnt}`);
   }
 
-  // ---- what is shown
+  // ---- drawing
 
   private refresh(): void {
     if (!this.shown) return;

@@ -68,7 +68,9 @@ export class FamilyQABean {
     if (!this.isDestroyed) timer.loop(HEAD_COUNT, this, this.countHeads);
   }
 
-  /** A silent request, as it fails if the player has just been expelled. */
+  /**
+   * Updates the number of people in the quiz. The request is silent, as it fails if the player has just been expelled.
+   */
   private async countHeads(): Promise<void> {
     if (!this.banner?.visible) return;
     const { people } = await net.sendAndWait(new pb.cs_get_family_answer_activity_info(), true);

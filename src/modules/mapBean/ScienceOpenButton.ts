@@ -18,9 +18,9 @@ export function playLight(node: Sprite, parent = node): Bone {
   return light;
 }
 
-/** The flag on the overgrown science tree, which offers to clean it. */
+/** The button on the overgrown science tree. A tap on it offers to clean the tree. */
 export class ScienceOpenButton extends viewOf(mapExpandBtnUI) {
-  /** Behind the caption, which would be hard to read under the light. */
+  /** The light of the button. It lies behind the caption, which would otherwise be hard to read. */
   private readonly light = playLight(this, this.addChildAt(new Sprite(), 0));
 
   constructor() {

@@ -22,7 +22,10 @@ import { Ease, Tween } from '#engine/Tween';
 import { READY_TO_GROW, SCIENCE_LEVEL } from '#rules/scienceTree';
 import { playLight, ScienceOpenButton } from './ScienceOpenButton';
 
-/** The open tree's picture is narrower than that of the closed one, which has brambles at its side. */
+/**
+ * The picture of the open tree, and its x. It is narrower than the picture of the closed tree, which has brambles at
+ * its side.
+ */
 const OPENED_PICTURE = { skin: 'res/mapObj/1004.png', x: 21 };
 const BOUNCE = { height: 50, time: 500 };
 const AGREED = 'clickAlertShowSmallSureBtn';
@@ -36,7 +39,7 @@ export class ScienceTreeBean implements MapBean {
   private _destroy = false;
   private button?: ScienceOpenButton;
   private question?: SmallAlert;
-  /** From the player's confirmation until the tree has been cleaned, or the server has refused. */
+  /** True from the player's confirmation until the tree has been cleaned, or the server has refused. */
   private isOpening = false;
   private cleaning?: Bone;
 
@@ -61,7 +64,7 @@ export class ScienceTreeBean implements MapBean {
     const picture = LayerManager.createScreenShot();
     this.clearGuide();
     ModuleManager.open('scienceTree.ScienceTreeModule', picture).catch((reason) => {
-      // If the screen has already taken over the picture, it has also disposed of it.
+      // If the screen has already taken over the picture, the screen has also disposed of it.
       if (!picture.container.destroyed) picture.dispose();
       throw reason;
     });

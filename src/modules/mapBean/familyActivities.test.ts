@@ -29,8 +29,8 @@ const nameOf = (message: object) => (message as { $type: { name: string } }).$ty
 const frames = (count: number) => new Promise((done) => timer.frameOnce(count, {}, () => done(null)));
 
 /**
- * Calls the listeners for a message. The server's clock is shared with other tests, so these tests send its messages
- * themselves.
+ * Calls the client's listeners for a message, as if the server had sent it. The server itself cannot send it at the
+ * right time, as other tests use its clock too.
  */
 function push(message: object): void {
   for (const { owner, handler } of net.getListen().get(nameOf(message)) ?? []) handler.call(owner, message);

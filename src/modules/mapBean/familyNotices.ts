@@ -2,7 +2,7 @@ import type * as xls from '#core/xls/xls';
 import { openingsOn, type Weekday } from '#rules/familyActivity';
 
 export interface NoticeInfo {
-  /** Seconds. */
+  /** The time at which the notice is posted, in seconds. */
   time: number;
   msg: string;
 }
@@ -11,7 +11,7 @@ const IDS_A_KIND = 100;
 const DIRECTIONS: Record<number, number | undefined> = { 1: -1, 2: 1 };
 const MARK = 'para';
 
-/** The reminders of the day that are still to come after that second. */
+/** Returns the reminders that are still to come on the day of `now`. */
 export function remindersAfter(
   now: number,
   week: readonly Weekday[],
@@ -28,7 +28,10 @@ export function remindersAfter(
     .filter(({ time }) => time > now);
 }
 
-/** Replaces the marks by the params, in order. A param is a name, and may itself contain a mark, which stays. */
+/**
+ * Replaces each `para` in a notice by the next param. A param is a name, and may itself contain `para`, which then
+ * stays.
+ */
 export function fillMarks(content: string, params: readonly string[]): string {
   const pieces = content.split(MARK);
   const last = pieces.pop();

@@ -3,7 +3,7 @@ import { Label } from '#engine/Label';
 import { CELL_HEIGHT, CELL_WIDTH, cellCentre } from '#rules/hexGrid';
 
 const CODES_OF_A_KIND = 100;
-/** By the hundreds digit of an area's code: ground, water, air. */
+/** The pictures of the cells for ground, water and air, by the hundreds digit of a cell's code. */
 const COLOURS: Record<number, string | undefined> = {
   1: 'commonUI/green.png',
   2: 'commonUI/cyan.png',

@@ -9,7 +9,7 @@ import { cellAt } from '#rules/hexGrid';
 import { BlockSprite } from './BlockSprite';
 import type { Grid } from './gridFile';
 
-/** How far up and left of the pointer the small cell with the current code is shown. */
+/** The small cell with the current code is this far to the left of the pointer, and this far above it. */
 const CURSOR_GAP = 10;
 
 /** The map's picture with its cells. A drag paints cells, or moves the map while Space is held down. */

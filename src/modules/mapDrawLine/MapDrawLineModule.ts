@@ -15,7 +15,7 @@ import { type GridFile, gridFor, putGrid } from './gridFile';
 import { MapExpandItem } from './MapExpandItem';
 import { SaveFile } from './SaveFile';
 
-/** The home and the family's map. */
+/** The ids of the maps to choose from: the home and the family's map. */
 const MAPS = [1, 2];
 /** The panel counts as hidden if its y is smaller than `edge`. */
 const PANEL = { hidden: -80, edge: -10, slideTime: 200 };
@@ -53,7 +53,7 @@ export class MapDrawLineModule extends viewOf(MapDrawLineUI) {
     this.onClick(this.btnSave, this.save);
     this.onClick(this.mcShowMapExpand, this.layMarkers);
     this.onClick(this.btnResetMap, () => this.surface.resetMap());
-    // Clicks on the buttons above also reach the panel.
+    // The panel contains these buttons, so a click on one of them slides the panel too.
     this.onClick(this.mcTypeCon, this.slidePanel);
     this.txtInputType.on(Events.INPUT, this, this.readCode);
     this.onClick(this.btnClose, this.destroy);
@@ -97,7 +97,7 @@ export class MapDrawLineModule extends viewOf(MapDrawLineUI) {
 
   private save(): void {
     const grid = this.surface.getOperateMapGridInfo();
-    // The picture failed to load. Saving now would empty the map's grid.
+    // Without cells, the map's picture has failed to load. Saving now would empty the map's grid.
     if (grid.length === 0) return;
     putGrid(this.gridFile, this.mapID, grid);
     SaveFile.saveFile('mapGrid.json', JSON.stringify(this.gridFile));

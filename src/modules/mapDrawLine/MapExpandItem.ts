@@ -31,7 +31,10 @@ export class MapExpandItem extends viewOf(mapExpandItemUI) {
   }
 }
 
-/** Searches the map that the player is on, even if the tool shows another one. */
+/**
+ * Returns the position of an area's first cell. Searches the map that the player is on, even if the tool shows another
+ * one.
+ */
 function firstCellOf(areaID: number): { x: number; y: number } {
   for (const [row, cells] of MapManager.mapGridInfoArr.entries()) {
     const col = cells.findIndex(({ oriData }) => oriData === areaID);

@@ -6,7 +6,7 @@ export type GridFile = { mapID: number | string; gridInfo: Grid }[];
 
 const entryOf = (file: GridFile, mapID: number) => file.find((entry) => Number(entry.mapID) === mapID);
 
-/** A map's stored grid, cut or padded with 0 to the cells that its picture has room for. */
+/** Returns a map's stored grid. Cuts it, or pads it with 0, to the number of cells that fit into the map's picture. */
 export function gridFor(file: GridFile, mapID: number, width: number, height: number): Grid {
   const stored = entryOf(file, mapID)?.gridInfo;
   const rows = Math.floor((height - CELL_HEIGHT / 2) / CELL_HEIGHT);

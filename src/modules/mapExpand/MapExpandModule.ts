@@ -22,15 +22,18 @@ import { mcNeedItemPanelUI } from '#ui/mapExpand/mcNeedItemPanelUI';
 
 type TaskCell = ViewOf<typeof mcNeedItemPanelUI>;
 
-/** The rows whose go button the guide points at. */
+/** The rows whose `btnGo` the guide points at, by the name that the guide uses for the button. */
 const GUIDE_ROWS: Record<string, number> = { goBuySeedBtn: 0, goClothTempleBtn: 1 };
 
-/** The tasks that the next expansion needs. Its datum is the area; without one, the first that can be opened. */
+/**
+ * Lists the tasks that the player must finish before the next expansion of the home. The screen can be opened with the
+ * id of the area. Without it, the expansion opens the first available area.
+ */
 export class MapExpandModule extends viewOf(mapExpandUI) {
   private _mapExpandID?: number;
   /** Whether a developer skips the tasks. Only a server for developers allows that. */
   private _isDebug = false;
-  /** Empty until the server has sent which expansion comes next. */
+  /** The ids of those tasks. Empty until the server has sent which expansion comes next. */
   private taskIds: number[] = [];
   private readonly tasks = this.bindList(withTaskCells(this.list), {
     render: showTask,

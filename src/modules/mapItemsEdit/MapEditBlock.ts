@@ -9,9 +9,9 @@ const HEXAGON = {
   },
 };
 
-/** A cell that an item may cover, by its offsets from the item's own cell. */
+/** A cell that an item may cover. `row` and `col` count from the item's own cell. */
 export class MapEditBlock extends Image {
-  /** Whether it is marked as covered. */
+  /** Whether the cell is marked as covered. */
   oc = false;
 
   constructor(

@@ -10,7 +10,10 @@ import type { Sprite } from '#engine/Sprite';
 import { mapItemsEditModuleUI } from '#ui/mapItemsEdit/mapItemsEditModuleUI';
 import { MapEditBlock } from './MapEditBlock';
 
-/** The rows and columns that an item may cover, in the order in which a footprint lists them. */
+/**
+ * The cells that an item may cover, as rows and columns counted from the item's own cell. A footprint in the table
+ * lists its cells in this order.
+ */
 // biome-ignore format: a line for each ring and wing
 const PATCH = [
   [0, 0],
@@ -20,7 +23,10 @@ const PATCH = [
   [0, -3], [-1, -3], [0, -4],
 ];
 
-/** By an item's type: workshop, flower, decoration, family building. */
+/**
+ * Functions that return the path of an item's picture, by the item's type: workshop, flower, decoration, family
+ * building.
+ */
 const PICTURES: Record<number, ((id: number) => string) | undefined> = {
   1: getBuildingPath,
   2: getSeedPath,
@@ -111,7 +117,10 @@ export class MapItemsEditModule extends viewOf(mapItemsEditModuleUI) {
       blocks.find(({ row, col }) => row === v1 && col === v2)?.changeState();
   }
 
-  /** The table has only one footprint, for the picture that is not mirrored. */
+  /**
+   * Prints the picture's position. Prints the footprint only if the picture is not mirrored, as the table has no other
+   * one.
+   */
   private onSaveClick(): void {
     const place = `${this.mcBuildImg.x}/${this.mcBuildImg.y}`;
     const footprint = this.marked.map(({ row, col }) => `${row}/${col}`).join(';');

@@ -21,7 +21,10 @@ import { KIND, kindOf } from '#rules/item';
 import { OUTCOME } from '#rules/miniGame';
 import { MiniGameResultModuleUI } from '#ui/miniGameResult/MiniGameResultModuleUI';
 
-/** Reports a mini-game's score while it opens, and shows the server's decision. Fires "exit" or "again". */
+/**
+ * The result of a mini-game. While the screen opens, it reports the score, and the server decides whether the player
+ * has won. Fires "exit" or "again" when the player has chosen.
+ */
 export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
   override isPromptlyClose = true;
   private result!: MiniGameResultData;

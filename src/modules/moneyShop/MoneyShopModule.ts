@@ -21,7 +21,9 @@ import { IOS_TEST_IDS, type ProductRow, showProduct } from './showProduct';
 
 const TAB = { CHARGE: 0, PRIVILEGE: 1 } as const;
 
-/** Sells spirit beans for money, and hands out the rewards for VIP levels. Its datum is the tab to open. */
+/**
+ * Sells spirit beans for money, and hands out the rewards for VIP levels. It can be opened with the number of a tab.
+ */
 export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
   private tab: number = TAB.CHARGE;
   private firstTab: number = TAB.CHARGE;
@@ -76,7 +78,7 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
     this.onDelivery();
   }
 
-  // ---- what is shown
+  // ---- drawing
 
   private showTab(tab: number): void {
     this.tab = tab;

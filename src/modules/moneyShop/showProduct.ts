@@ -7,7 +7,7 @@ import type { ChargeRenderUI } from '#ui/moneyShop/ChargeRenderUI';
 
 export type ProductRow = xls.Row<'rechargeMoneyShop'>;
 
-/** Sold elsewhere in the game; the shop lists them only for an app store's review. */
+/** The ids of products that are sold elsewhere in the game. This shop lists them only for an app store's review. */
 export const IOS_TEST_IDS = [23, 24, 25, 29, 30, 31, 32, 33, 34, 35, 36, 37, 38];
 const BAG_PICTURES = 3;
 

@@ -11,7 +11,7 @@ import type { NewbieRwdRenderUI } from '#ui/newbieGift/NewbieRwdRenderUI';
 
 const SUIT_PACK = 19;
 
-/** Five packs for money, each sold once. */
+/** Sells five packs for new players. Each is sold once, for money. */
 export class NewbieGiftModule extends viewOf(NewbieGiftModuleUI) {
   private readonly packs = this.bindList(this.list, {
     render: showPack,

@@ -12,7 +12,7 @@ import type { OrderModel } from './OrderModel';
 
 const [BROWN, RED] = ['#805329', '#ff0000'];
 
-/** Sells more deliveries for today. */
+/** Sells additional deliveries of orders for today. */
 export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
   private count = 1;
 
@@ -24,7 +24,10 @@ export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
     this.show();
   }
 
-  /** Called again when a new day has changed the number left, and with it the price. */
+  /**
+   * Shows the number of deliveries that are still for sale, and their price. Called again when a new day has changed
+   * both.
+   */
   show(): void {
     this.txtTime.innerHTML = StringUtils.getColorText2([
       '今日您还可以购买订单次数',

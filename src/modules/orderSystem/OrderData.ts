@@ -45,14 +45,14 @@ export class OrderData {
     return drawByWeight(npcDialogue, (_, i) => dialogueProb[i] ?? 0) ?? '';
   }
 
-  /** Whether the waiting time is over. If so, the order stays ready. */
+  /** Returns whether the waiting time is over, and if so marks the order as ready. */
   checkTime(): boolean {
     const isOver = this._time < localSecond();
     if (isOver) this.data.refreshInterval = 0;
     return isOver;
   }
 
-  /** Hours, minutes and seconds. */
+  /** Returns the remaining waiting time as hours, minutes and seconds. */
   getRemainTime(): string[] {
     return StringUtils.getDateStr(this.secondsLeft).split(':');
   }

@@ -100,7 +100,10 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     if (this.sale?.displayed) this.sale.show();
   }
 
-  /** Sends one request after the other: until a reply comes, the goods that it costs still count as owned. */
+  /**
+   * Sends a request, but only after the reply to the one before. Until that reply, the goods that the earlier request
+   * costs still count as owned.
+   */
   private change(request: () => Promise<void>): Promise<void> {
     const work = this.lastChange.then(() => this.perform(request));
     this.lastChange = work.catch(() => null);
@@ -111,7 +114,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
   private async perform(request: () => Promise<void>): Promise<void> {
     const before = [...this.model.slots];
     const work = request().catch(async (reason) => {
-      // The server may have done it, and only the reply been lost.
+      // The server may have carried out the request, and only the reply was lost.
       await this.model.load();
       throw reason;
     });

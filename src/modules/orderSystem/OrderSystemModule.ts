@@ -6,7 +6,10 @@ import { OrderPanel } from './OrderPanel';
 
 const SELL_TAB = 1;
 
-/** The window round the order board. Its datum is a tab, of which only the orders are open. */
+/**
+ * The window that contains the order board. It can be opened with the number of a tab, but the tab for selling is not
+ * open yet.
+ */
 export class OrderSystemModule extends viewOf(OrderSystemModuleUI) {
   readonly board = this.panel.addChild(new OrderPanel());
 

@@ -4,7 +4,7 @@ import { AdvPanelUI } from '#ui/party/panel/AdvPanelUI';
 
 const FRIENDS = 0;
 
-/** Lets the player choose who sees the advert for a party. Nothing is sent yet. */
+/** Lets the player choose who sees the advert for a party. The choice has no effect, as parties do not exist yet. */
 export class AdvPanel extends viewOf(AdvPanelUI) {
   private readonly choices = this.bindTabs([this.imgFriend, this.imgSrv], this.showType);
 

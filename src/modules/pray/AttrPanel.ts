@@ -9,7 +9,10 @@ import { formSkills } from './formSkills';
 
 const SLOTS = [1, 2, 3] as const;
 
-/** The components of the own figure's attributes, and the skills of a prayer form. */
+/**
+ * Shows the attributes of the player's own figure, with the shares that come from stars and prayers, and the skills of
+ * a prayer form.
+ */
 export class AttrPanel extends viewOf(AttrUIUI) {
   private readonly attributes = this.bindList(this.attrList, { render: this.renderItem });
 

@@ -22,23 +22,28 @@ import { AttrPanel } from './AttrPanel';
 import { formSkills } from './formSkills';
 import { SuitPanel } from './SuitPanel';
 
-/** The guide that unlocks the first form, that form for each sex, and the guide's next step in the lineup. */
+/** The id of the guide in which the player unlocks their first prayer form. */
 const PRAYER_GUIDE = 15;
+/** The form that this guide unlocks, for each sex. */
 const GUIDED_FORMS = [1400005, 1400006];
+/** The id and the step of the guide that follows, in the lineup screen. */
 const GUIDE_GOES_ON = [16, 3] as const;
 
-/** The look of the price while a form is locked: darker, paler, with a faint glow. */
+/**
+ * The filters for the picture of the item that unlocks a form, while the form is locked: darker, paler, with a faint
+ * glow.
+ */
 const SLEEPING = [scaleColors(1, -60), scaleColors(0.702755905511811, 18.875), new GlowFilter('#f7ffcb', 10)];
 
 const lead = () => RoleManager.instance.getSelfInfo();
 
-/** The item that unlocks a form, 0 for none. */
+/** Returns the id of the item that unlocks a form, or 0 if there is none. */
 function spriteOf(formId: number): number {
   const awakenings = xls.get('awakeBase').getValues();
   return awakenings.find(({ rroleID }) => rroleID === formId)?.needCurrency ?? 0;
 }
 
-/** The forms of the player's own figure: to look at, to unlock and to wear. */
+/** Shows the prayer forms of the player's own figure. The player can unlock them, and choose the one to wear. */
 export class PrayModule extends viewOf(PrayUI) {
   private forms: pb.pray_info[] = [];
   private readonly arc = new VelaArc2<ViewOf<typeof PaintItemUI>>(1385, 750, 1, 0.24);
@@ -167,7 +172,10 @@ export class PrayModule extends viewOf(PrayUI) {
     DialogMgr.ins.openOver(this, this.suitPanel);
   }
 
-  /** Skips the guide's wait for the lineup, which would not be open yet when the guide looks for it. */
+  /**
+   * Closes the screen and opens the lineup. If the guide has asked for that, goes on with the guide in the lineup. Its
+   * usual next steps begin on the home screen.
+   */
   private closeView(): void {
     this.openAfterClose('formation.FormationModule');
     this.destroy();

@@ -18,7 +18,7 @@ import { finalPrice } from '#rules/clothStore';
 import type { SuitItemUI } from '#ui/pray/SuitItemUI';
 import { SuitPanelUI } from '#ui/pray/SuitPanelUI';
 
-/** The price of a piece or a suit; empty if it is not sold. */
+/** Returns the price of a piece or a suit, or an empty list if it is not sold. */
 function priceOf(id: number): xls.pair[] {
   const offer = xls.get('clothStore').get(id);
   return offer ? finalPrice(offer, LocalInfo.isVip) : [];
@@ -100,8 +100,8 @@ export class SuitPanel extends viewOf(SuitPanelUI) {
   }
 
   /**
-   * The server sends the new piece separately, which redraws its cell. If the panel has closed, shows the piece as a
-   * reward.
+   * Buys a piece. The server sends the new piece in another message, which redraws its cell. If the panel has closed,
+   * shows the piece as a reward.
    */
   private async buyPiece(id: number): Promise<void> {
     if (!checkSpritBean(priceOf(id))) return;
@@ -114,7 +114,7 @@ export class SuitPanel extends viewOf(SuitPanelUI) {
     const clothes = this.pieces.array;
     if (!checkSpritBean(priceOf(suitId))) return;
     await net.sendAndWait(new pb.cs_buy_suit({ suitId }));
-    // Skip pieces that the server has already sent separately: those records have more details.
+    // Add only the pieces that the server has not sent yet in other messages: those records have more details.
     const missing = clothes.filter((id) => !LocalInfo.checkHaveCloth(id));
     LocalInfo.addClothes(missing.map((clothesid) => ({ clothesid })));
     alert.showReward(

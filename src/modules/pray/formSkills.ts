@@ -1,6 +1,8 @@
 import * as xls from '#core/xls/xls';
 
-/** A form's two battle skills and its prayer, null where it has none. */
+/**
+ * Returns the two battle skills of a prayer form and its prayer skill, with null for each that the form does not have.
+ */
 export function formSkills(formId: number): (xls.Row<'SkillBase'> | null)[] {
   const { skillId, blessSkillId } = xls.get('godprayBase').get(formId)!;
   return [...skillId, blessSkillId].map((id) => xls.get('SkillBase').get(id));

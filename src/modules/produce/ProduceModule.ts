@@ -39,16 +39,19 @@ const CURRENCIES = [
   MoneyManager.LEAF_MONEY_ID,
   MoneyManager.SPIRIT_BEAN_MONEY_ID,
 ];
-/** From each of these shares on, the warehouse's picture looks fuller. */
+/** The warehouse's picture changes at each of these shares of its room, so that it looks fuller. */
 const FILLINGS = [0.01, 0.4, 0.9];
 /** During this guide no level panel opens, as it would cover the cards that the guide explains. */
 const GUIDE_WITHOUT_LEVELS = 14;
-/** After this many frames, cards and panels have the places that the guide points at. */
+/** The number of frames until cards and panels have their final places, so that the guide can point at them. */
 const SETTLING_FRAMES = 2;
 
 const { isFlower } = SeedFlowerRelateConf;
 
-/** The overview of the flowers and workshops in the home. Each card is the item id of a flower kind or a workshop. */
+/**
+ * The overview of the flowers and workshops in the home. The list of cards contains the item ids of the flower kinds or
+ * the workshops.
+ */
 export class ProduceModule extends viewOf(ProduceModuleUI) {
   private flowers: pb.FlowerInfo[] = [];
   private selectedId = 0;
@@ -76,7 +79,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     this.selectedId = itemId;
     this.addPreLoad(this.loadFlowerInfo());
     this.addPreLoad(xls.load('shop'));
-    // Only upgrades need the orbs, so the screen does not wait for them.
+    // Only upgrades need the energy in the player's orbs, so the screen does not wait for them.
     void BuildQueueManager.ready();
   }
 
@@ -115,7 +118,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     guide.reportAction('clickProduceCloseBtn');
   }
 
-  // ---- what is shown
+  // ---- loading and drawing
 
   private async loadFlowerInfo(): Promise<void> {
     const { flowers } = await net.sendAndWait(new pb.cs_get_flower_exp_info());
@@ -260,7 +263,10 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
 
   // ---- the guide
 
-  /** Shows the guide parts of cards and panels. The guide finds other parts of the screen by their names. */
+  /**
+   * Highlights a part of a card or a panel for the guide, as soon as it has its final place. The guide finds the other
+   * parts of the screen by their names.
+   */
   private pointSoonAt(name: string): undefined {
     const inCard = (index: number, part: 'btnPlace' | 'btnGet' | 'ico') => () => {
       const cell = this.cards.getCell(index);
@@ -279,14 +285,14 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     if (find) timer.frameOnce(SETTLING_FRAMES, this, this.pointAt, [find]);
   }
 
-  /** A panel that is not open yet reports to the guide itself when it opens. */
+  /** Highlights a target for the guide. Does nothing if the target's card or panel is not open. */
   private pointAt(find: () => guide.GuideTarget): void {
     const target = find();
     if (target) guide.highlight(target);
   }
 }
 
-/** Every workshop of the game, the player's own first. */
+/** Returns the ids of all workshops in the game, the player's own first. */
 function workshopIds(): number[] {
   const goods = xls.get('shop').getValues();
   const ids = goods.filter(({ type }) => type === SOLD_AS_WORKSHOP).map(({ itemId }) => itemId);

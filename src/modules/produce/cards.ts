@@ -80,7 +80,7 @@ export function showFlower(card: Card, { flowerId, exp }: pb.FlowerInfo): void {
   showOnly(card, [card.btnInfo, ...counts, lock ? card.boxLock : button]);
 }
 
-/** Shows the given parts and hides the others that change. A card with a lock is grey. */
+/** Shows the given parts of a card, and hides its other buttons, states and locks. A locked card is grey. */
 function showOnly(card: Card, shown: readonly Sprite[]): void {
   const buttons = [card.btnInfo, card.btnLv, card.btnGet, card.btnPlace, card.btnBuy];
   const states = [card.boxIng, card.imgLeisure, card.cost, card.boxFlower, card.boxFlowerGrow];
@@ -94,7 +94,7 @@ function goodsOf(itemId: number): xls.Row<'shop'> {
   return goods.find((each) => each.itemId === itemId)!;
 }
 
-/** In seconds, less the time that science saves. */
+/** Returns the seconds that a flower needs to grow. Science makes this time shorter. */
 function growingTime(flowerId: number): number {
   const { growUp } = xls.get('flowerPlant').get(flowerId)!;
   const whole = growUp.reduce((sum, stage) => sum + stage, 0);

@@ -21,7 +21,9 @@ declare module '#core/event/EventManager' {
 
 // Each reply updates the item of its own request, even if the screen shows another one by then.
 
-/** `leaves` is what the player has agreed to pay for missing materials. */
+/**
+ * Starts a batch of `addNum` products. `leaves` is the price that the player has agreed to pay for missing materials.
+ */
 export async function startBatch(workshop: MapItemInfo, addNum: number, leaves: number): Promise<void> {
   const { getTime } = workshop;
   await change(workshop, new pb.cs_add_product_in_build({ getTime, addNum, leaves }));

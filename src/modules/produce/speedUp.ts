@@ -22,7 +22,10 @@ export function askToSpeedUp(item: MapItemInfo, button: Sprite): void {
   alert.showSmall(`是否消耗${price}星之粉进行加速？`, { callBack: { funArr: [agree] } });
 }
 
-/** While the player decides, the work may end, or go on with a product that costs more. */
+/**
+ * Pays for the speed-up, or asks again if the price is now higher than `agreed`. While the player decides, the work may
+ * end, or go on with a product that costs more.
+ */
 async function speedUp(item: MapItemInfo, agreed: number, button: Sprite): Promise<void> {
   const price = priceOf(item);
   const missing = price - ItemsInfo.getItemNum(STAR_DUST);
@@ -33,7 +36,7 @@ async function speedUp(item: MapItemInfo, agreed: number, button: Sprite): Promi
   await finished;
 }
 
-/** 0 if nothing is in progress. */
+/** Returns the price of a speed-up, or 0 if nothing is in progress. */
 function priceOf(item: MapItemInfo): number {
   item.updateProduceInfo();
   if (!item.isBusy) return 0;

@@ -13,14 +13,14 @@ import { SCIENCE } from '#rules/scienceTree';
 
 export type Level = xls.Row<'manageBuildingUpdate'>;
 
-/** Undefined until the workshop has been bought. */
+/** Returns the player's workshop, or undefined if they have not bought it. */
 export const ownWorkshop = (id: number) => MapItemsInfoManager.instance.getBuildingInfoByID(id);
 
 export function recipeOf(id: number): xls.Row<'manageBuildingFormula'> {
   return xls.get('manageBuildingFormula').get(xls.get('manageBuildingId').get(id)!.unlock1Formula)!;
 }
 
-/** The first level for a workshop that has not been bought. */
+/** Returns the table row for a workshop's level, or for level 1 if the player has not bought the workshop. */
 export function currentLevel(id: number): Level {
   const { buildingType } = xls.get('manageBuildingId').get(id)!;
   return BuildingUpgradeConf.getCurUpgradeInfoByTypeAndLevel(buildingType, ownWorkshop(id)?.level ?? 1)!;
@@ -30,13 +30,13 @@ export function nextLevel({ upgradeType, level }: MapItemInfo): Level | null {
   return BuildingUpgradeConf.getNextUpgradeInfoByTypeAndLevel(upgradeType, level);
 }
 
-/** The seconds that one product takes, less what level and science save. */
+/** Returns the seconds that one product takes. The workshop's level and science make this time shorter. */
 export function timeOfProduct(id: number): number {
   const science = ScienceTreeManager.ins.increment(SCIENCE.FASTER_WORK);
   return productTime(recipeOf(id).timeS, currentLevel(id).efficiency, science);
 }
 
-/** The seconds that one product takes at a given level, without science. */
+/** Returns the seconds that one product takes at a given level, without the effect of science. */
 export function timeAtLevel(id: number, { efficiency }: Level): number {
   return Math.floor((recipeOf(id).timeS * (100 - efficiency)) / 100);
 }

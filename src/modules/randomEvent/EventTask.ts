@@ -5,7 +5,7 @@ import * as xls from '#core/xls/xls';
 import type { Label } from '#engine/Label';
 import type { pb } from '#pb';
 
-/** The task that a panel was opened for. Its event may go on or end while the panel is open. */
+/** The task for which a panel was opened. While the panel is open, the event may go on to its next task, or end. */
 export class EventTask {
   private constructor(readonly row: xls.Row<'randomTask'>) {}
 
@@ -32,7 +32,7 @@ export class EventTask {
       .map(({ v2, v3 }) => ({ id: v2, cnt: v3 }));
   }
 
-  /** Shows the time until the task or the event ends. Then the panel closes. */
+  /** Shows the time until the task or the event ends, and closes the panel when it has ended. */
   showTime(panel: BaseModule & { txtRestTime: Label }, now: number): void {
     const { record } = this;
     const ends = [record?.taskEndTime ?? 0, record?.eventEndTime ?? 0].filter((end) => end > 0);

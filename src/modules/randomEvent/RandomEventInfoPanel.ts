@@ -8,10 +8,10 @@ import * as xls from '#core/xls/xls';
 import { RandomEventInfoUI } from '#ui/randomEvent/panel/RandomEventInfoUI';
 import { EventTask } from './EventTask';
 
-/** Ids between these belong to goods that are gathered on the world's maps. */
+/** The range of the ids of goods that are gathered on the world's maps. */
 const WILD_GOODS = { above: 710000, below: 720000 };
 
-/** An event's task that asks for goods. Its datum is the event. */
+/** An event's task that asks for goods. The panel is opened with the id of the event. */
 export class RandomEventInfoPanel extends viewOf(RandomEventInfoUI) {
   private task!: EventTask;
 

@@ -7,7 +7,7 @@ import { pb } from '#pb';
 import { RandomEventPlotPanelUI } from '#ui/randomEvent/panel/RandomEventPlotPanelUI';
 import { EventTask } from './EventTask';
 
-/** An event's task that tells a story. Its datum is the event. */
+/** An event's task that tells a story. The panel is opened with the id of the event. */
 export class RandomEventPlotPanel extends viewOf(RandomEventPlotPanelUI) {
   private task!: EventTask;
 

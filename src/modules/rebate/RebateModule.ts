@@ -106,7 +106,9 @@ export class RebateModule extends viewOf(RabateModuleUI) {
 
 const rowOf = (day: number) => xls.get('rechargeRebate').get(rowOfDay(day))!;
 
-/** What the player gets in place of the day's suit or fairy sprite, if they own it already. */
+/**
+ * Returns the items that replace the day's suit or fairy sprite if the player already owns it, or else an empty list.
+ */
 function inPlaceOfShowpiece(day: number): Item[] {
   const { showpiece } = rowOf(day);
   return expectedRewards([{ id: showpiece, cnt: 1 }]).filter(({ id }) => id !== showpiece);

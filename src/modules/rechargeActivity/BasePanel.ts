@@ -39,7 +39,10 @@ export abstract class BasePanel<View extends PanelView = PanelView> extends Base
   /** Redraws everything that depends on `rechargeInfo`. */
   protected abstract refresh(): void;
 
-  /** The rewards of a step: those that it would bring now, or those that the player got. */
+  /**
+   * Returns the rewards of a step: those that the player got, or, if they have not claimed the step, those that it
+   * would bring now.
+   */
   protected rewardsFor(step: Step, isClaimed: boolean): Item[] {
     const printed = rewardsOf(step);
     const isPrinted = isClaimed && !this.rechargeInfo.paidInPetals.includes(step.id);

@@ -48,7 +48,7 @@ export class ContinueRechargePanel extends BasePanel<ViewOf<typeof ContinueRecha
     this.refresh();
   }
 
-  /** A day in the future is grey unless it is selected. */
+  /** Draws the card of a day. A day in the future is grey unless it is selected. */
   private showDay(day: Day): void {
     const { view } = this;
     const [card, word] = [view[`btnDay_${day}`], view[`imgDay_${day}`]];

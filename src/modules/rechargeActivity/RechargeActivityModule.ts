@@ -35,7 +35,10 @@ const PANELS: Record<Tab, new () => BaseModule> = {
 const FIRST_TAB_Y = 30;
 const TAB_PITCH = 90;
 
-/** The recharge activities that are open to the player. Its datum is an index among the activities that are running. */
+/**
+ * The recharge activities that are open to the player. The window can be opened with the index of an activity among
+ * those that are running.
+ */
 export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
   private firstPlace?: number;
   private shownTabs: Tab[] = [];
@@ -106,7 +109,7 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
     if (this.panel instanceof BasePanel) this.panel.init(this.rechargeInfo);
   }
 
-  /** With a new fortnight all activities start again, and some are no longer shown. */
+  /** Loads the activities again. When a new fortnight begins, all of them start again, and some are no longer shown. */
   private async catchUp(): Promise<void> {
     await this.wait(Promise.all([xls.reload('rechargeActivity'), this.checkRechargeInfo()]));
     this.layoutTabs();

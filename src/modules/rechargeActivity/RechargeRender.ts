@@ -7,14 +7,15 @@ import type { Step } from './steps';
 
 const DIGIT_WIDTH = 20;
 
-/** A step, and whether it was claimed. */
+/** A step with its rewards. */
 export interface Row {
   data: Step;
+  /** Whether the player has claimed the rewards. */
   flag: boolean;
   rewards: Item[];
 }
 
-/** A step in a list, with the look of its activity. */
+/** The cell of a step in a list. Its look depends on the activity. */
 export class RechargeRender extends viewOf(singleRechargeItemUI) {
   /** `value` is the player's progress: yuan paid, or leaves spent. */
   setInfo(row: Row, value: number): void {

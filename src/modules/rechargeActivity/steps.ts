@@ -13,10 +13,13 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** A reward of an activity. The bit for its claim is its index among the activity's steps, not its `packageID`. */
+/**
+ * A reward of an activity, and its condition. Its place among the activity's steps, not its `packageID`, decides which
+ * bit stores the claim.
+ */
 export type Step = xls.Row<'rechargeActivity'>;
 
-/** What the player has paid, spent and claimed. */
+/** The player's payments, spending and claims. */
 export type RechargeInfo = pb.sc_get_activity_gift_bag_info;
 export type RechargeCount = Exclude<keyof RechargeInfo, 'paidInPetals'>;
 

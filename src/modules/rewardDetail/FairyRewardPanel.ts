@@ -9,7 +9,7 @@ import { FairyRewardPanelUI } from '#ui/rewardDetail/panel/FairyRewardPanelUI';
 import { awakeningsOf } from './awakeningsOf';
 import { type RewardRow, showRow } from './cells';
 
-/** The page of fairies, and that of fairy kings. */
+/** The page of fairies. The page of fairy kings uses this class too. */
 export class FairyRewardPanel extends viewOf(FairyRewardPanelUI) {
   override init(ids: readonly number[]): void {
     followScroll(this.listFairy, this.imgProgress, this.imgBar);
@@ -23,7 +23,7 @@ export class FairyRewardPanel extends viewOf(FairyRewardPanelUI) {
   }
 }
 
-/** The form that a fairy king gives to a player of this sex; null for other fairies. */
+/** Returns the form that a fairy king gives to a figure of the player's sex, or null for other fairies. */
 function formOf(id: number): xls.Row<'godprayBase'> | null {
   const awakenings = awakeningsOf(id);
   return awakenings.length > 1 ? xls.get('godprayBase').get(awakenings[LocalInfo.sex - 1].rroleID) : null;

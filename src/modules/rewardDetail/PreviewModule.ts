@@ -19,7 +19,7 @@ export class PreviewModule extends BaseModule {
     this.once(Events.DISPLAY, this, xls.get('suits').has(id) ? this.showSuit : this.showFairy, [id]);
   }
 
-  /** A full-screen module gets no mask of its own, and closes without an animation. */
+  /** Makes the module full-screen, so that it gets no mask of its own and closes without an animation. */
   override onPreloadOver(): void {
     this.fullScreen = true;
   }
@@ -27,7 +27,7 @@ export class PreviewModule extends BaseModule {
   protected override closeOver(): void {
     this.fairyDetail?.destroy();
     this.clothDetail?.dispose();
-    // Gives a pop-up below its mask back.
+    // Restore the mask of a pop-up that lies below this module.
     EventManager.event(globalEvent.CHECK_MASK);
   }
 

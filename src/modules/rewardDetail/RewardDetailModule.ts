@@ -30,7 +30,7 @@ const PAGES: Record<number, new () => BaseModule> = {
 export class RewardDetailModule extends viewOf(RewardDetailModuleUI) {
   private rewards: number[][] = [];
   private shownCategory = 0;
-  /** By category. A page that was shown once keeps its scroll position. */
+  /** The pages that have been shown, by category. They keep their scroll positions. */
   private readonly pages = new Map<number, BaseModule>();
   private fairyDetail?: FairyDetailPanel;
   private clothDetail?: ClothDetailPanel;

@@ -1,6 +1,9 @@
 import * as xls from '#core/xls/xls';
 
-/** What a fairy item can awaken: one role, or for a fairy king one form for each lead role. */
+/**
+ * Returns the table rows for the awakenings that need a fairy item: one for a role, or, for a fairy king, one for each
+ * lead role.
+ */
 export function awakeningsOf(itemId: number): xls.Row<'awakeBase'>[] {
   return xls
     .get('awakeBase')

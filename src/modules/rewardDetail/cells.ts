@@ -20,7 +20,7 @@ interface RowLook {
   canPreview?: boolean;
 }
 
-/** Sets every part of a row, since it may have shown something else before. */
+/** Fills a row. Sets every part, as the list may have used the row for another reward before. */
 export function showRow(row: RewardRow, id: number, index: number, look: RowLook): void {
   const odds = GlobalConfig.isIosTest ? `\n抽取概率0.0${index + 2}%` : '';
   showItem(row.mcItem, id, undefined, { tip: false });

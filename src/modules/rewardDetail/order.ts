@@ -1,4 +1,4 @@
-/** The indexes in `RewardDetailInfo.rewardArr`. */
+/** The categories of rewards, as indexes in `RewardDetailInfo.rewardArr`. */
 export const CATEGORY = { FAIRY: 1, FAIRY_KING: 2, CLOTH: 3, OTHER: 4, ROLE: 5 } as const;
 
 const { FAIRY, FAIRY_KING, CLOTH, OTHER, ROLE } = CATEGORY;

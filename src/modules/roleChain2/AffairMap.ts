@@ -45,7 +45,7 @@ const centreOf = (cell: number): Point => ({
 
 /** The stages of a date, as a tree on a grid. The lines along the player's way are in colour. */
 export class AffairMap extends Panel {
-  /** The button of each stage. Its name is the stage's id. */
+  /** The buttons of the stages, and the lines between them. A button's name is the id of its stage. */
   readonly stages = this.addChild(new Box());
 
   constructor(private readonly onStage: (stage: DateStageRow) => unknown) {
@@ -85,8 +85,8 @@ export class AffairMap extends Panel {
   }
 
   /**
-   * Draws the line to a stage. If that stage has been reached, so has the one before it, so its status alone decides
-   * the colour.
+   * Draws the line from one stage to the next. Its colour depends only on `status`, the state of the next stage: a
+   * player who has reached that stage has also reached the one before.
    */
   private addLine(from: Point, to: Point, status: number): void {
     const line = this.stages.addChild(new FlowerLine());

@@ -26,7 +26,9 @@ const OFFER = { NOTHING: 0, CHALLENGE: 1, RESET: 2 } as const;
 /** With at most this many rows, there is room for the picture below them. */
 const FEW = 1;
 
-/** The dates with a role: their list, what unlocks one, and the map of its stages. */
+/**
+ * The dates with a role. The panel shows their list, the conditions that unlock a date, or the map of a date's stages.
+ */
 export class AffairPanel extends viewOf(AffairPanelUI) {
   private roleId = 0;
   /** The date whose conditions or map are shown; undefined while the list is shown. */
@@ -54,7 +56,10 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
     for (const scroller of this.scrollers) followScroll(scroller, this.boxBar, this.imgBar);
   }
 
-  /** The list is empty until the role's progress is known, and stays so if that fails. */
+  /**
+   * Shows the dates with a role. The list stays empty until the server has sent the role's progress, or if that request
+   * fails.
+   */
   async show(roleId: number): Promise<void> {
     this.roleId = roleId;
     this.cancelWaits();
@@ -71,7 +76,7 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
     else this.fillList([], '这位精灵还没想好去哪里约会呢');
   }
 
-  /** Called when any date has progressed, even one of another role. */
+  /** Updates the panel. Called when any date has progressed, even one of another role. */
   updateCopy(): void {
     this.chapters.refresh();
     if (this.chapters.length > 0) this.txtEnd.text = this.adviceOn(this.chapters.array);
@@ -104,11 +109,14 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
     this.boxLock.visible = type === PanelType.LOCK;
     this.boxCe.visible = type === PanelType.CHAPTER;
     this.boxBar.visible = canScroll(this.scrollers[type]);
-    // Moves the scroll bar to the position of this view.
+    // Move the scroll bar to the position of the view that is shown now.
     this.scrollers[type].scrollBar!.event(Events.CHANGE);
   }
 
-  /** The arrow points down in the list, and up if the banner is at the top of a view. */
+  /**
+   * Fills the banner of a date. With `direction` -1, in the list, its arrow points down. With 1, at the top of another
+   * view, it points up.
+   */
   private showBanner(banner: ViewOf<typeof AffairRenderUI>, date: DateRow, direction: 1 | -1): void {
     banner.box.gray = banner.imgLock.visible = !this.isUnlocked(date);
     banner.imgBG.skin = pathConfig.getAffairBG(date.dateId);

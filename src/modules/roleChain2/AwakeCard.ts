@@ -10,7 +10,7 @@ import * as xls from '#core/xls/xls';
 import { CardUI } from '#ui/roleChain2/CardUI';
 import { awakeningOf } from './awakeningOf';
 
-/** In the order of `EXT_ARRAY`. */
+/** The columns for the attributes of a role that the player does not own yet, in the order of `EXT_ARRAY`. */
 const FIRST_VALUES = [
   'hpBasicAdd',
   'atkBasicAdd',

@@ -28,9 +28,9 @@ const SNAP_TIME = 200;
 const ROLL_RATIO = 0.8;
 const CONDITION_ROWS = [0, 1, 2] as const;
 
-/** A role's forms as a carousel of cards, to be awakened and made the main one. */
+/** A role's forms, as a carousel of cards. The player can awaken a form, and choose the main one. */
 export class RoleAwakePanel extends viewOf(AwakePanelUI) {
-  /** The base role first. */
+  /** The ids of the role's forms. The base role comes first. */
   private formIds: number[] = [];
   private selectedId = 0;
   private readonly cards: AwakeCard[] = [];
@@ -50,7 +50,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
     scroll.on(Events.END, this, () => this.snapTo(Math.max(0, Math.ceil(scroll.value / CARD_WIDTH - 0.5))));
   }
 
-  /** Selects the role's main form. The cards scroll only if it is another role than before. */
+  /** Shows a role, and selects its main form. The cards scroll only if the panel has shown another role before. */
   show(roleId: number): void {
     if (roleId === this.formIds[0]) {
       this.select(this.mainId);
@@ -69,7 +69,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
     this.snapTo(this.formIds.indexOf(this.mainId));
   }
 
-  /** The base role, unless the player has made another form the main one. */
+  /** The id of the main form. It is the base role, unless the player has chosen another form. */
   private get mainId(): number {
     const [baseId] = this.formIds;
     const { curAwake } = RoleManager.instance.getRoleById(baseId)!.srvData;

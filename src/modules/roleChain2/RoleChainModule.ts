@@ -34,7 +34,10 @@ const GIFTS = { x: 160, xCollapsed: 350, up: 507, down: 770, time: 200 };
 
 type Head = ViewOf<typeof RoleHeadUI>;
 
-/** Where the player spends time with the roles: dates, gifts, talk, awakening and intel. Its datum is the first tab. */
+/**
+ * The screen where the player spends time with the roles: dates, gifts, talk, awakening and intel. It can be opened
+ * with the number of a tab.
+ */
 export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
   private firstTab: number = TAB.Awake;
   private roleIds: number[] = [];
@@ -180,7 +183,10 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
     void this.panels.get(this.tabs.index)?.show(this.roleId);
   }
 
-  /** The awakening's buttons are shown above the role. They hide while the gifts or the large picture are open. */
+  /**
+   * Shows or hides the buttons for awakening, which lie above the role. They are hidden while the gifts are open, or
+   * while the panel is folded to show more of the role.
+   */
   private showExtraBox(): void {
     const hasRoom = this.isExpanded && !this.showChildPanel.playing && !this.giftPanel.visible;
     this.awakePanel.extraBox.visible = this.awakePanel.visible && hasRoom;

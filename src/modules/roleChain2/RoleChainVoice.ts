@@ -7,7 +7,7 @@ import { VOICE_SHOW_TALK } from './events';
 
 type Action = 'changeRole' | 'clickRole' | 'gift' | 'favorLvUp';
 
-/** By the favour level reached, from 1 on. */
+/** The voice lines for reaching a favour level, from level 1 on. */
 const LEVEL_LINES = [
   '',
   'friendly1',
@@ -20,7 +20,7 @@ const LEVEL_LINES = [
   'friendly3',
   'story3',
 ];
-/** The hours at which the next greeting begins. */
+/** The hours of the day at which the roles' greeting changes. */
 const GREETING_HOURS = [5, 11, 14];
 const GIFT_GAINS = [15, 36];
 const CHAT_LEVELS = [5, 8];

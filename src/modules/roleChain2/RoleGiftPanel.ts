@@ -14,7 +14,7 @@ import { showHeart } from './showHeart';
 
 const EFFECT = 'res/animate/favor/effect.sk';
 
-/** The row of gifts. The bond screen slides it in and out, and calls it when the bag or the favour has changed. */
+/** The row of gifts. `RoleChainModule` slides it in and out, and updates it when the bag or the favour has changed. */
 export class RoleGiftPanel extends viewOf(GiftPanelUI) {
   private roleId = 0;
   private favourBefore = 0;

@@ -8,7 +8,10 @@ import { pb } from '#pb';
 import { DATE_STAGE, type DateStageRow, isBranch } from '#rules/date';
 import { GAME_SOURCE } from '#rules/miniGame';
 
-/** Plays a date's story, game or box. The server sends the new progress separately. */
+/**
+ * Plays the story or the game of a date's stage, or opens its box. The server sends the new progress in another
+ * message.
+ */
 export async function playStage(stage: DateStageRow): Promise<void> {
   if (stage.type === DATE_STAGE.STORY) await tellStory(stage);
   else if (stage.type === DATE_STAGE.BOX) await openBox(stage);

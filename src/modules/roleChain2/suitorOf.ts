@@ -3,7 +3,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import type { Suitor } from '#rules/date';
 
-/** The player's data that the conditions for a date with that role check. */
+/** Returns the player's data that decides whether they meet the conditions for a date with that role. */
 export const suitorOf = (roleId: number): Suitor => ({
   favourLevel: RoleManager.instance.getRoleById(roleId)!.faverLv,
   count: (itemId) => ItemsInfo.getItemNum(itemId),

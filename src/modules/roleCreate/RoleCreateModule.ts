@@ -31,8 +31,9 @@ declare module '#core/event/EventManager' {
 /** The figure of one sex, and the player's choices for it. */
 interface Look {
   person: Person;
-  /** Clothes ids for eyebrows, eyes and mouth, and which of each is chosen. */
+  /** The clothes ids to choose from, for eyebrows, eyes and mouth. */
   options: number[][];
+  /** The index of the chosen option, for eyebrows, eyes and mouth. */
   chosen: number[];
 }
 
@@ -121,7 +122,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
     for (const id of ['11004', '11005', '11006']) await AnimateMovieManager.fetch(id);
   }
 
-  /** Never resolves if this screen has closed during the story, so that nothing follows. */
+  /** Plays a part of the story. Never resolves if this screen has closed meanwhile, so that nothing follows. */
   private playMovie(id: string): Promise<void> {
     return new Promise((resolve) =>
       AnimateMovieManager.showAnimateMovie(id, this, () => !this.closed && resolve()),

@@ -13,8 +13,8 @@ const FIGURE = [290, 435] as const;
 const isOwned = (id: number) => RoleManager.instance.getRoleById(id) !== null;
 
 /**
- * Pictures of several roles together. A player who owns all roles in a picture can read its story. Its datum is the
- * role to filter by.
+ * Pictures of several roles together. A player who owns all roles in a picture can read its story. The screen can be
+ * opened with the id of a role, to list only the pictures with that role.
  */
 export class RoleWikiModule extends viewOf(RoleWikiModuleUI) {
   private filter = EVERYBODY;

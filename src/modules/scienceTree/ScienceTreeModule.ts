@@ -31,9 +31,9 @@ import {
 
 const VEIL_ALPHA = 0.7;
 const EFFECT_PANEL = { head: 102, row: 97 };
-/** From this level on, the first node needs the rarest material. This guide shows where to find it. */
+/** From `level` on, the node `node` needs the rarest material. The guide `guide` then shows where to find that. */
 const LESSON = { node: 1, level: 4, guide: 21 };
-/** After this many frames, new parts have the places that the guide points at. */
+/** The number of frames until new parts have their final places, so that the guide can point at them. */
 const SETTLING_FRAMES = 3;
 
 /** The nodes of the science tree, and the effects and requirements of the selected one. */
@@ -55,7 +55,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
     },
   });
 
-  /** `picture` shows the garden, which this screen hides. The screen has to dispose of it. */
+  /** `picture` shows the garden, which this screen hides. This screen disposes of the picture when it closes. */
   override init(picture?: Snapshot): void {
     const veil = DisplayUtil.createMask(stage.width, stage.height, VEIL_ALPHA);
     this.backdrop = picture ? [veil, picture] : [veil];
@@ -87,7 +87,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
     for (const part of this.backdrop.splice(0)) part.dispose();
   }
 
-  // ---- what is shown
+  // ---- drawing
 
   private refreshTree(): void {
     for (const id of NODE_IDS) this.setTreeNode(id);
@@ -123,7 +123,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
     this.lbFactorTitle.text = node ? '下一等级所需条件' : '开花所需条件';
     this.htmlFacter.innerHTML = conditionText(id);
     this.imgZs1.visible = this.htmlFacter.innerHTML !== '';
-    // As wide as its cells, so that the row stays centred.
+    // Make the list as wide as its cells, so that the row stays centred.
     this.materials.width = needs.length * (RewardNodeUI.props.width + this.list.spaceX) - this.list.spaceX;
     this.materials.array = needs;
     this.btnUpgrade.fontSkin = node ? 'commonBtn/l_p_upgrade.png' : 'commonBtn/l_p_bloom.png';
@@ -131,7 +131,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
     setActionKey(this.btnUpgrade, `${id} ${node?.lv}`);
   }
 
-  // ---- what the player does
+  // ---- taps
 
   private select(id: NodeId): void {
     this._scienceId = id;

@@ -16,13 +16,13 @@ export const rowOf = (id: number) => xls.get('scienceTreeUnlock').get(id)!;
 
 const isReached = ({ v1: id, v2: level }: xls.pair) => (tree.getTreeNode(id)?.lv ?? 0) >= level;
 
-/** Whether the nodes in this list have the required levels. */
+/** Returns whether every node in the list has the level that the list requires. */
 export const checkFacter = (limits: readonly xls.pair[]) => limits.every(isReached);
 
 export const checkMaterial = (needs: readonly xls.pair[]) =>
   needs.every(({ v1: id, v2: count }) => ItemsInfo.getItemNum(id) >= count);
 
-/** Replaces the marks in a sentence with the values, in order. */
+/** Replaces each `#` in a sentence by the next value. */
 const setLang = (sentence: string, values: readonly number[]) =>
   values.reduce((text, value) => text.replace('#', String(value)), sentence);
 

@@ -35,8 +35,8 @@ const STANCE = {
 } as const;
 
 /**
- * The player cuts down a trunk segment by segment, from the side without a branch. A game lasts one minute or three
- * lives.
+ * The player cuts down a trunk segment by segment, from the side without a branch. A game ends after one minute, or
+ * when the player has lost three lives.
  */
 export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
   private frame!: MiniGameFrame;
@@ -150,7 +150,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
 
   // ---- a cut
 
-  /** `direction` is where the segment flies. The character strikes from the other side. */
+  /** Cuts a segment. `direction` is the side to which it flies. The character strikes from the other side. */
   private onTreeCutClick(direction: Side): void {
     if (this._isGameOverFlag || this._treeFallFlag) return;
     this._treeFallFlag = true;
@@ -187,7 +187,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
     if (this._life === 0) void this.gameOver();
   }
 
-  // ---- around the game
+  // ---- guide and closing
 
   private findGuideHoleInfo(name: string): guide.GuideTarget | undefined {
     if (name === 'btnStart') return this._mcStartPanel.btnStart;

@@ -3,7 +3,7 @@ import { timer } from '#engine/timer';
 import { mcTreeItemUI } from '#ui/secretTrainingGame/mcTreeItemUI';
 import { BRANCH, type Branch, type Side } from './treeRules';
 
-/** In pixels per sixtieth of a second. */
+/** The horizontal speed of a segment that was cut, in pixels per sixtieth of a second. */
 const MOVE_SPEED = 20;
 const GRAVITY = 1;
 const SPIN = 3;

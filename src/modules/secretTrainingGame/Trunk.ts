@@ -8,7 +8,7 @@ const PITCH = 57;
 
 /** The stack of segments that still stands. */
 export class Trunk {
-  /** From the bottom up. */
+  /** The segments, from the bottom up. */
   private _mcTreeArr: TreeItem[] = [];
 
   constructor(private readonly container: Sprite) {}

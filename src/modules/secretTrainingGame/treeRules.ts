@@ -12,7 +12,8 @@ const PLAIN_AT_BOTTOM = 6;
 const branchOdds = (restTime: number) => (restTime > 40 ? 0.2 : restTime > 20 ? 0.4 : 0.6);
 
 /**
- * The branch of the next segment. Neighbours never have branches on opposite sides, so that one side is always safe.
+ * Chooses the branch of the next segment at random. Neighbours never have branches on opposite sides, so that one side
+ * is always safe.
  */
 export function nextBranch(stack: readonly Branch[], restTime: number): Branch {
   if (stack.length < PLAIN_AT_BOTTOM || Math.random() >= branchOdds(restTime)) return BRANCH.NONE;

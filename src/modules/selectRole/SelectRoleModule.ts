@@ -9,14 +9,14 @@ import { SelectRoleModuleUI } from '#ui/selectRole/SelectRoleModuleUI';
 
 const NOBODY = 0;
 
-/** The same number for all forms of one character. */
+/** Returns a number that all forms of one character have in common. */
 const groupOf = (id: number) => RoleManager.instance.getRoleById(id)?.xlsId.mutexId ?? 0;
 
 /** Lets the player choose a role from a list. Screens open it with `RoleManager.openRoleSelect`. */
 export class SelectRoleModule extends viewOf(SelectRoleModuleUI) {
   private request: RoleSelectData = { list: [] };
   private selectId = NOBODY;
-  /** The characters that are placed elsewhere already. */
+  /** The numbers of the characters that already have another place. The player cannot choose them. */
   private barredGroups: number[] = [];
   private readonly roles = this.bindList(this.list, { render: this.onListRender, onTap: this.choose });
 

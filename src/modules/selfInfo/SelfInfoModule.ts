@@ -26,7 +26,10 @@ const TAB = { PERSON: 0, CLOTH: 1, BAG: 2 } as const;
 const PERSON_SCALE = 0.5;
 const HELP = '对《花园》有疑问或者好主意？\n欢迎到花园主人交流群告诉我们~\n000101 / 000102 / 000103';
 
-/** The profile of a player. Without another player's uid, it is the player's own. */
+/**
+ * The profile of a player. It can be opened with another player's uid. Without a uid, it shows the player's own
+ * profile.
+ */
 export class SelfInfoModule extends viewOf(SelfInfoUI) {
   private readonly friends = FriendManager.instance;
   private user!: pb.UserBase;
@@ -59,7 +62,7 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
   }
 
   override addEventListeners(): void {
-    // Deliberate, as the button that opens this screen is at the same place.
+    // Use `onDeliberateClick`, as the button that opens this screen is at the same place.
     this.onDeliberateClick(this.btnClose, this.destroy);
     this.onClick(this.btnHomeVisitInfo, this.showHomeVisitInfo);
     this.onClick(this.btnSet, this.onOpenSet);
@@ -138,7 +141,7 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
     const { userid } = this.user;
     const isBlocked = this.friends.checkInBlackList(userid);
     const isFriend = this.friends.checkIsFriend(userid);
-    // Blocking a player or becoming friends ends the application.
+    // Blocking a player or becoming friends ends the request for friendship.
     if (isBlocked || isFriend) this.hasApplied = false;
     this.btnCancelBlock.visible = isBlocked;
     this.btnBlock.visible = !isBlocked;

@@ -7,7 +7,7 @@ const POP_TIME = 200;
 
 /** Explains one kind of points. */
 export class ValuePanel extends viewOf(ValuePanelUI) {
-  /** Opens with an animation that starts at that point of the stage. */
+  /** Opens the panel with an animation that starts at the point `at` of the stage. */
   show(
     { type, title, about = '', point, lv, currLvPoint, currLvTotalPoint }: Value,
     at: { x: number; y: number },

@@ -16,7 +16,7 @@ import { SellStoreModel } from './SellStoreModel';
 import { showAmounts } from './showPrices';
 
 const GUIDED_PURCHASE = 'clickCatPanelSureBtn';
-/** The purchase, and the message after it. */
+/** The number of the guide's steps for a purchase: the purchase itself, and the message after it. */
 const GUIDED_STEPS = 2;
 
 const tell = (text: string) => alert.showSmall(text, { btnType: alert.Btn_Type.ONLY_SURE });
@@ -28,7 +28,7 @@ function offerMore(currency: number, missing: number): Promise<void> {
     : sell();
 }
 
-/** The cart, shown above the store. The player ticks what to buy, pays, and may put it on at once. */
+/** The cart, which lies above the store. The player ticks the clothes to buy, pays, and can put them on at once. */
 export class CartPanel extends viewOf(ShoppingCartPanelUI) {
   private readonly model = SellStoreModel.instance;
   private readonly unticked = new Set<number>();

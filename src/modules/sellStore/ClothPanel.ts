@@ -148,7 +148,7 @@ export class ClothPanel extends viewOf(ClothPanelUI) {
     this.showFromTop();
   }
 
-  /** All pieces of the suit that a piece belongs to. Without a suit, only the piece itself. */
+  /** Returns all pieces of the suit to which a piece belongs, or only the piece itself if it belongs to none. */
   private piecesOfSuit(clothId: number): readonly number[] {
     const suitId = ClothData.getCloth(clothId)?.suitId;
     const pieces = suitId ? SuitsInfo.getSuitInfo(suitId).clothes : undefined;

@@ -24,9 +24,9 @@ import { isForSex } from '#rules/sex';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** The player has changed what is tried on. */
+    /** Fired when the player has tried on or taken off a piece. */
     EV_NEED_CHANGE_CLOTH: [];
-    /** The owned clothes, the offers or the cart have changed. */
+    /** Fired when the owned clothes, the offers or the cart have changed. */
     EV_NEED_REFRESH_LIST: [];
   }
 }
@@ -56,7 +56,7 @@ export class SellStoreModel {
   static readonly instance = new SellStoreModel();
   shopType: number = CLOTH_STORE_TYPE.ClothStore;
   private rows: ClothStoreRow[] = [];
-  /** The piece that is tried on, by kind. */
+  /** The ids of the pieces that are tried on, by the kind of clothes. */
   private readonly triedOn = new Map<number, number>();
   private readonly cart = new Set<number>();
   /** Pieces whose purchase has no reply yet, also from an earlier visit. */
@@ -126,7 +126,7 @@ export class SellStoreModel {
     }));
   }
 
-  /** Clothes that the player does not own come first. */
+  /** Returns the offers to list. Clothes that the player does not own come first. */
   private entries(isListed: (row: ClothStoreRow) => boolean): StoreEntry[] {
     const hasRole = (id: number) => Boolean(RoleManager.instance.getRoleById(id));
     return this.rows
@@ -152,7 +152,7 @@ export class SellStoreModel {
     return [...this.triedOn.values()];
   }
 
-  /** The player's clothes, with the pieces that are tried on in place of those of the same kind. */
+  /** The player's clothes, in which the pieces that are tried on replace those of the same kind. */
   get actualWearingClothes(): number[] {
     return outfitWith(this.selectClothes);
   }
@@ -173,7 +173,7 @@ export class SellStoreModel {
 
   // ---- the cart
 
-  /** Leaves out the pieces that the player owns by now or is just buying. */
+  /** The ids of the pieces in the cart, without those that the player owns by now or is just buying. */
   get cartClothes(): number[] {
     return [...this.cart].filter((id) => this.canBuy(id));
   }
@@ -227,8 +227,8 @@ export class SellStoreModel {
   }
 
   /**
-   * Blocks the pieces for other purchases until the reply comes. Then they belong to the player, even if the store has
-   * closed.
+   * Waits for the reply to a purchase, and then adds the pieces to the player's clothes, even if the store has closed.
+   * Until then, the pieces cannot be bought again.
    */
   private async purchase(pieces: readonly number[], reply: Promise<unknown>): Promise<void> {
     for (const id of pieces) this.buying.add(id);
@@ -250,7 +250,7 @@ export class SellStoreModel {
     return new Promise((resolve) => {
       const goods = pieces.map((id) => new GoodsInfo(id, 1));
       const panel = alert.showReward(goods, '购买成功', { callBack: { funArr: [() => resolve(true)] } });
-      // CLOSE is fired before the callback of the confirmation, so wait for that one first.
+      // CLOSE is fired before the callback of the confirmation, so let that callback answer first.
       panel?.once(Events.CLOSE, this, () => queueMicrotask(() => resolve(false)));
     });
   }

@@ -18,10 +18,10 @@ import { CLOTH_STORE_TYPE, SellStoreModel } from './SellStoreModel';
 import { SuitPanel } from './SuitPanel';
 
 const DOLL_SCALE = 0.6;
-/** The guide may look for the cart's button after this many frames, when it has its place. */
+/** The number of frames until the cart's button has its final place, so that the guide can point at it. */
 const CART_FRAMES = 2;
 
-/** The clothing store. With the datum "clothExchange" it is the one that takes heart petals. */
+/** The clothing store. If it is opened with "clothExchange", it offers the clothes that cost heart petals. */
 export class SellStoreModule extends viewOf(SellStoreUI) {
   private readonly model = SellStoreModel.instance;
   private readonly person = this.boxDoll.addChild(new Person(LocalInfo.sex)).scale(DOLL_SCALE);

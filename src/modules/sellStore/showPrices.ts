@@ -10,10 +10,10 @@ type PriceBox = ViewOf<typeof PriceRenderUI>;
 
 /** The space between two prices. */
 const GAP = 12;
-/** How much lower a price is placed if there is no former price under it. */
+/** How much lower a price is placed if it is not reduced, as nothing is under it then. */
 const SINK = 10;
 
-/** Fills a cell's price boxes. A reduced price has the former one under it. */
+/** Fills a cell's price boxes. Under a reduced price, shows the price without the discount. */
 export function showPrices(
   cell: { boxPrice_0: PriceBox; boxPrice_1: PriceBox },
   { clothId, cost }: StoreEntry,

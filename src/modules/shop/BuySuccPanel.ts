@@ -18,7 +18,7 @@ import { CLOSE_BY_PUT } from './events';
 interface Kind {
   tab: number;
   picture(id: number): string;
-  /** The pictures of the kinds differ in size. */
+  /** The scale of the picture. The pictures of the kinds differ in size. */
   scale: number;
   record(id: number): MapItemInfo | undefined;
 }

@@ -8,7 +8,7 @@ import { type PageView, ShopPage } from './ShopPage';
 
 type GardenRender = ViewOf<typeof gardenRenderUI>;
 
-/** Decorations, which are bought in any number. */
+/** The page of decorations. The player can buy any number of each. */
 export class GardenPanel extends ShopPage<GardenRender> {
   constructor(view: PageView) {
     super(view, viewOf(gardenRenderUI));

@@ -9,7 +9,7 @@ import { type PageView, ShopPage } from './ShopPage';
 
 type HouseRender = ViewOf<typeof houseRenderUI>;
 
-/** Workshops, each of which is bought once. */
+/** The page of workshops. The player can buy each only once. */
 export class HousePanel extends ShopPage<HouseRender> {
   constructor(view: PageView) {
     super(view, viewOf(houseRenderUI));

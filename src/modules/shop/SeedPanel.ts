@@ -10,13 +10,13 @@ import { type PageView, ShopPage } from './ShopPage';
 
 type SeedRender = ViewOf<typeof seedRenderUI>;
 
-/** Seeds, which are bought in any number. */
+/** The page of seeds. The player can buy any number of each. */
 export class SeedPanel extends ShopPage<SeedRender> {
   constructor(view: PageView) {
     super(view, viewOf(seedRenderUI));
   }
 
-  /** Offers that seed for sale, or the first one if the shop does not have it. */
+  /** Opens the purchase dialog for a seed, or for the first seed if the shop does not sell that one. */
   showDirectBuy(seedId: number): void {
     this.offer(this.rows.find(({ itemId }) => itemId === seedId) ?? this.rows[0]);
   }

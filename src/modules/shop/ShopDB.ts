@@ -4,7 +4,7 @@ import * as xls from '#core/xls/xls';
 export class ShopDB {
   private readonly rows = xls.get('shop').getValues();
 
-  /** 1 seeds, 2 workshops, 3 decorations */
+  /** Returns the items of a type: 1 for seeds, 2 for workshops, 3 for decorations. */
   getListbyType(type: number): xls.Row<'shop'>[] {
     return this.rows.filter((row) => row.type === type);
   }

@@ -1,13 +1,13 @@
 import type * as xls from '#core/xls/xls';
 
-/** Texts for the kinds of conditions. The numbers are used for this text only. */
+/** The texts for an item's conditions, by kind. These numbers are not those of `UNLOCK_KIND`. */
 const CONDITIONS: Record<number, string | undefined> = { 0: '等级高于', 2: '精灵神树等级高于' };
 
 /** An item that the plant shop sells. */
 export class ShopItemData {
   readonly id: number;
   readonly itemId: number;
-  /** {currency, price} */
+  /** The price. `v1` is the id of the currency, `v2` the amount. */
   readonly cost: readonly xls.pair[];
   readonly unlockInfo: readonly xls.pair[];
 

@@ -17,13 +17,14 @@ import { ShopItemData } from './ShopItemData';
 import type { ShopPage } from './ShopPage';
 
 /**
- * The plant shop. Its datum is the id of an item. The shop opens the page with that item, and offers a seed at once.
+ * The plant shop. It can be opened with the id of an item. It then shows the page with that item, and for a seed also
+ * opens the purchase dialog.
  */
 export class ShopModule extends viewOf(ShopModuleUI) {
   private readonly seeds = new SeedPanel(this.seedPanel);
   private readonly houses = new HousePanel(this.housePanel);
   private readonly decorations = new GardenPanel(this.gardenPanel);
-  /** In the order of the tabs, which is also that of the types in the catalogue. */
+  /** The pages, in the order of the tabs. The types in the catalogue have the same order. */
   private readonly pages: readonly ShopPage[] = [this.seeds, this.houses, this.decorations];
   private readonly tabs = this.bindTabs([this.tab_0, this.tab_1, this.tab_2], this.showTab);
   private readonly success = new BuySuccPanel();
@@ -95,7 +96,7 @@ export class ShopModule extends viewOf(ShopModuleUI) {
     guide.reportAction('clickShopCloseBtn');
   }
 
-  /** Leaves the player on the map, to place what they have bought. */
+  /** Closes the shop without opening another screen, so that the player can place the purchase on the map. */
   private closeByPut(): void {
     this.needOpenMod = undefined;
     this.destroy();

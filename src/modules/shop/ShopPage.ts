@@ -20,7 +20,10 @@ export type PageView = ViewOf<typeof ShopPageUI>;
 /** How far the row can be pulled beyond its ends. */
 const STRETCH = 50;
 
-/** A page of the plant shop: a row of cards. Subclasses add what else the cards show, and how the goods are bought. */
+/**
+ * A page of the plant shop, with a row of cards. Subclasses fill in the remaining parts of the cards, and start the
+ * purchases.
+ */
 export abstract class ShopPage<Cell extends Card = Card> {
   protected rows: ShopItemData[] = [];
   protected readonly list: List<Card, ShopItemData>;
@@ -79,8 +82,8 @@ export abstract class ShopPage<Cell extends Card = Card> {
   }
 
   /**
-   * Buys goods. The event updates the number of seeds, and the shop shows the purchase. If the shop has closed, shows
-   * it here.
+   * Buys goods. `SHOP_BUY_SUCC` updates the number of seeds, and lets the shop show the purchase. If the shop has
+   * closed, shows the goods as a reward.
    */
   protected async buy(id: number, num: number): Promise<void> {
     const { addItems } = await net.sendAndWait(new pb.cs_shop_buy_item({ id, num }));

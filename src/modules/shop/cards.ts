@@ -11,9 +11,10 @@ import type { seedRenderUI } from '#ui/shop/render/seedRenderUI';
 import { SHOP_HIDE_ITEM_INFO_TIPS, SHOP_SHOW_ITEM_INFO_TIPS } from './events';
 import type { ShopItemData } from './ShopItemData';
 
-/** The parts that all cards have, and the further parts of cards for seeds and workshops. */
+/** The parts that all cards have. */
 export type Card = Sprite &
   Pick<ViewOf<typeof gardenRenderUI>, 'boxMain' | 'boxLock' | 'txtNum' | 'nameText' | 'mcMoney_0' | 'btnBuy'>;
+/** The further parts of the cards for seeds and workshops. */
 type MakerCard = Pick<ViewOf<typeof seedRenderUI>, 'typeText' | 'conditionText' | 'mcShowTips'>;
 
 const AREAS: Record<number, string> = { 1: '地面', 2: '水域', 3: '空中' };
@@ -30,7 +31,7 @@ export function showOffer(card: Card, { itemId, cost, unlockInfo }: ShopItemData
   card.boxLock.visible = card.boxMain.gray = lock !== '';
 }
 
-/** `buildingId` is the id of the workshop or the flower on the map. */
+/** Fills the further parts of a card. `buildingId` is the id of the workshop or the flower on the map. */
 export function showMaker(card: MakerCard, row: ShopItemData, buildingId: number): void {
   const icon = card.mcShowTips;
   card.typeText.text = AREAS[xls.get('manageBuildingId').get(buildingId)!.mapArea];

@@ -48,7 +48,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
   private readonly inputLock = new Hold((isLocked) => (this.mouseEnabled = !isLocked));
   private crystals: SpriteTreeFlower[] = [];
   private crystalMask = 0;
-  /** In seconds, by the server's clock; 0 while nothing grows. */
+  /** The time when the next crystal has grown, in seconds by the server's clock; 0 while nothing grows. */
   private nextCrystalAt = 0;
   private freeCount = 0;
 
@@ -95,7 +95,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
   }
 
-  // ---- what is shown
+  // ---- loading and drawing
 
   private async fetchTree(silent = false): Promise<void> {
     const reply = await net.sendAndWait(new pb.cs_get_spirit_tree_info(), silent);
@@ -142,7 +142,10 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     for (const crystal of this.changedCrystals()) crystal.show(!crystal.isRipe);
   }
 
-  /** Picked crystals disappear all at once, and new ones appear from left to right. */
+  /**
+   * Animates the changes of the crystals. Picked crystals disappear all at once, and new ones appear from left to
+   * right.
+   */
   private async playCrystals(): Promise<void> {
     for (const crystal of this.changedCrystals()) if (crystal.isRipe) crystal.change(false);
     for (const crystal of this.changedCrystals().sort((one, other) => one.slot.x - other.slot.x)) {
@@ -210,7 +213,10 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     this.upgradePanel.setLvInfo();
   }
 
-  /** At the new level crystals grow faster, so a longer wait is cut to the new period. */
+  /**
+   * Updates the tree after an upgrade. Crystals grow faster at the new level, so the remaining time is never longer
+   * than a crystal takes there.
+   */
   private onUpgradeBack(): void {
     this.nextCrystalAt = Math.min(this.nextCrystalAt, serverTime() + periodAt(LocalInfo.treeLv));
     this.showTime();
@@ -254,7 +260,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     return this.wait(Tween.run({}, {}, ms));
   }
 
-  /** The tap also lets the guide go on, if it is explaining the prizes. */
+  /** Shows the possible prizes. The tap also lets the guide go on, if the guide is explaining them. */
   private preview(): Promise<void> {
     guide.reportAction('clickBlank');
     return this.prizes.preview();

@@ -72,7 +72,7 @@ export class SpirittreeUpgradePanel extends viewOf(TreeUpgradePanelUI) {
     this.endChange();
   }
 
-  /** While the old values fade out, the new ones must not show yet. */
+  /** Updates the panel, but not while the old values fade out: the new ones must not show before that ends. */
   private onBagChange(): void {
     if (!this.ani1.playing) this.setLvInfo();
   }

@@ -4,7 +4,7 @@ import { crystalPeriod, TREE_BUILDING_TYPE } from '#rules/spirittree';
 
 export const topLevel = () => BuildingUpgradeConf.getMaxLevel(TREE_BUILDING_TYPE);
 
-/** The table row of a level. For a level beyond the last, that of the last. */
+/** Returns the table row of a level. Levels beyond the last one get the row of the last. */
 export const rowOfLevel = (level: number) =>
   BuildingUpgradeConf.getCurUpgradeInfoByTypeAndLevel(TREE_BUILDING_TYPE, Math.min(level, topLevel()))!;
 

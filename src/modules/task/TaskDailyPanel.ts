@@ -26,7 +26,7 @@ const isReady = (stage: Stage, points: number) => !stage.hasRewarded && points >
 
 /** The tab with the daily tasks, and the chests that their activity points open. */
 export class TaskDailyPanel {
-  /** One for each stage, in their order. */
+  /** The chests of the daily tasks, one for each stage of progress. */
   private readonly chests: Chest[] = [];
   private readonly list: List<DailyTaskRender, pb.Task>;
   private isBarDrawn = false;

@@ -4,7 +4,10 @@ import { viewOf } from '#core/view/viewOf';
 import { TaskDetailPanelUI } from '#ui/task/panel/TaskDetailPanelUI';
 import { goTo, rowOf } from './tasks';
 
-/** All about one task. No row opens it yet; its button needs the task screen beneath it. */
+/**
+ * Shows the details of one task. Nothing in the game opens this panel yet. Its button works only while the task screen
+ * is open below it.
+ */
 export class TaskDetailPanel extends viewOf(TaskDetailPanelUI) {
   override sideClose = true;
 

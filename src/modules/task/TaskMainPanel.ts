@@ -44,7 +44,8 @@ export class TaskMainPanel {
   }
 
   /**
-   * The button in a task's row, for the guide. 0 is for the first row. From then on the player cannot scroll the list.
+   * Returns the button in a task's row, for the guide. If `taskId` is 0, it is the button in the first row. From then
+   * on, the player cannot scroll the list.
    */
   getBtnGetReward(taskId: number): guide.GuideTarget | undefined {
     const { list } = this;

@@ -15,7 +15,7 @@ import { TaskMainPanel } from './TaskMainPanel';
 const TAB = { MAIN: 0, DAIRY: 1 } as const;
 const DAILY_FROM_LEVEL = 8;
 
-/** Main, branch and daily tasks. Its datum is the tab to show. */
+/** The main, branch and daily tasks. The screen can be opened with the number of a tab. */
 export class TaskModule extends viewOf(TaskModuleUI) {
   private readonly mainPanel = new TaskMainPanel(this.mcMainTaskPanel);
   private readonly dailyPanel = new TaskDailyPanel(this.mcDiaryTalkPanel);

@@ -20,12 +20,15 @@ import { WITHOUT_ENTRANCE } from './withoutEntrance';
 
 const SAVED = { module: 'TEST_MOD_LOCALSAVE', datum: 'TEST_PARAM_LOCALSAVE', story: 'TEST_ANI_LOCALSAVE' };
 
-/** The developers' window: it opens any screen or story, and flips red points and unlocks in this client alone. */
+/**
+ * The window for developers. It opens any screen or story, and switches red points and features on or off, only in this
+ * client.
+ */
 export class TestModule extends viewOf(TestModuleUI) {
   private readonly features = SystemOpenManager.ins;
 
   override init(): void {
-    // Load these here, as the window can also open before the player has signed in.
+    // Load the two tables here, as the window can also open before the player has signed in.
     this.addPreLoad(Promise.all([xls.load('littleRed'), xls.load('systemTable')]));
     this.txtMod.text = storage.getItem(SAVED.module) ?? '';
     this.txtModParam.text = storage.getItem(SAVED.datum) ?? '';
@@ -57,7 +60,7 @@ export class TestModule extends viewOf(TestModuleUI) {
     if (code === 'Escape') this.destroy();
   }
 
-  // ---- what opens
+  // ---- opening screens and stories
 
   private onPickModule(): void {
     const name = WITHOUT_ENTRANCE[this.comboHidden.selectedIndex - 1];
@@ -65,8 +68,8 @@ export class TestModule extends viewOf(TestModuleUI) {
   }
 
   /**
-   * Opens the module with the given name. The manager looks it up in the build's list of modules; it never becomes a
-   * path.
+   * Opens the module with the given name. `ModuleManager` looks up the name in the build's list of modules, and never
+   * uses it as a path.
    */
   private onOpenMod(): void {
     const [name, datum] = [this.txtMod.text.trim(), this.txtModParam.text.trim()];

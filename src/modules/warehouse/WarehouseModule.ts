@@ -24,7 +24,10 @@ const TOO_FEW = '#ff1d1d';
 
 const held = (id: number) => MaterialBagManager.getItemNum(id);
 
-/** The warehouse as it grows by levels. Stacks are sold whole here, and only while it is full. */
+/**
+ * The warehouse, with its levels. The player can sell goods here only while the warehouse is full, and only whole
+ * stacks.
+ */
 export class WarehouseModule extends viewOf(warehouseUI) {
   private readonly materials = this.bindList(this.itemList, {
     render(cell, id: number) {
@@ -85,7 +88,7 @@ export class WarehouseModule extends viewOf(warehouseUI) {
     this.txtLevel.text = nextLevel ? `${pkglvl}级 升到 ${nextLevel.level}级` : '已升至满级';
     this.necessities.array = nextLevel?.necessities;
     this.btnUpgrade.visible = nextLevel !== null;
-    // Each level has another price, so it counts as another action.
+    // Each level has another price, so buying the next level counts as another action.
     setActionKey(this.btnUpgrade, pkglvl);
     this.canUpgrade.visible = nextLevel !== null && leafCost === 0;
     this.cost.visible = leafCost > 0;
@@ -102,7 +105,7 @@ export class WarehouseModule extends viewOf(warehouseUI) {
     });
   }
 
-  /** The card is in a box above the list, as the list would cut it off. */
+  /** Shows the card of a material. The card is in a box above the list, as the list would cut it off. */
   private showTip(id: number, cell: Sprite): void {
     const corner = cell.localToGlobal(0, 0);
     const { x, y } = this.globalToLocal(corner.x, corner.y);

@@ -11,7 +11,9 @@ export type Blueprint = xls.Row<'castHouse'>;
 
 /** The blueprints that the player has learned, and the decorations that they have crafted. */
 export class Artisan {
-  /** The numbers of stored decorations, while the player is away. At home, the map has them. */
+  /**
+   * The numbers of stored decorations, by id. Undefined while the player is at home, where the map has these numbers.
+   */
   private stockAway?: Map<number, number>;
 
   async load(): Promise<void> {
@@ -27,7 +29,10 @@ export class Artisan {
     return MapItemsInfoManager.instance.getPackageDecorationNumInById(buildingId);
   }
 
-  /** What the next step costs: the blueprint itself to learn it, and after that its materials. */
+  /**
+   * Returns the items that the next step costs: the blueprint itself to learn it, or else the materials of the
+   * decoration.
+   */
   needsOf(blueprint: Blueprint): { id: number; cnt: number }[] {
     if (!this.hasLearned(blueprint)) return [{ id: blueprint.paperId, cnt: 1 }];
     return blueprint.materials.map(({ v1: id, v2: cnt }) => ({ id, cnt }));

@@ -91,7 +91,7 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
     this.showRightView();
   }
 
-  /** Shows the new decoration, even if the workshop has closed meanwhile. */
+  /** Crafts a decoration, and shows it even if the workshop has closed meanwhile. */
   private async craft(blueprint: Blueprint): Promise<void> {
     await this.artisan.craft(blueprint);
     await DialogMgr.ins.open(new WorkCompletePanel(blueprint.buildingId));

@@ -2,7 +2,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { viewOf } from '#core/view/viewOf';
 import { AccountUI } from '#ui/login2/panel/AccountUI';
 
-/** Shows a new account, its password hidden. */
+/** Shows the number of a new account, and a dot for each character of its password. */
 export class AccountPanel extends viewOf(AccountUI) {
   show(account: number, password: string): void {
     void DialogMgr.ins.open(this);

@@ -7,7 +7,7 @@ import { dueNotices, type Notice } from '../notices';
 const ANNOUNCEMENT = 1;
 const TEXT_HEIGHT = { withPicture: 249, alone: 355 };
 
-/** The notices that were due when the panel was made. */
+/** The dialog with the notices that were current when it was created. */
 export class NoticePanel extends viewOf(NoticePanelUI) {
   /** Runs once, when the panel closes next. */
   closeHandler?: () => void;

@@ -28,8 +28,8 @@ const Tip = {
 const GAME = '695';
 
 /**
- * The person that builds for an app shop's review register. Empty in all other builds, so that nobody can avoid the
- * real-name check by opening a certain address.
+ * The name and the ID number that a build for an app shop's review registers. They are empty in all other builds, so
+ * that nobody can avoid the real-name check by opening a certain address.
  */
 const REVIEWER = {
   name: import.meta.env.VITE_REVIEW_NAME ?? '',

@@ -10,7 +10,9 @@ import { MailValuePanelUI } from '#ui/mail/panel/MailValuePanelUI';
 
 const CELL_WIDTH = 152;
 const MOST_CELLS = 4;
-/** Heights of the text area. A mail without an attachment uses the whole window. */
+/**
+ * The heights of the paper: `short` above an attachment, `long` without one. `aroundText` is the height of its margins.
+ */
 const PAPER = { short: 270, long: 506, aroundText: 82 };
 
 /** The dialog that shows one mail. */
@@ -18,7 +20,10 @@ export class MailValuePanel extends viewOf(MailValuePanelUI) {
   private isGet = false;
   private tellEnd?: (isGet: boolean) => void;
 
-  /** Resolves when the dialog has closed: true if the player wants the attachment. */
+  /**
+   * Shows a mail. Resolves when the dialog has closed, with true if the player has tapped the button for the
+   * attachment.
+   */
   show(screen: BaseModule, { title, content, rewardInfo, getReward }: pb.MailInfo): Promise<boolean> {
     this.tellEnd?.(false);
     this.isGet = false;

@@ -53,7 +53,10 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
     DialogMgr.ins.close(this);
   }
 
-  /** Waits for pending requests first, so that materials for the batch itself do not look missing. */
+  /**
+   * Updates the materials. Waits for pending requests first, so that the materials of a batch that has just started do
+   * not look missing.
+   */
   private async countMaterials(): Promise<void> {
     await this.wait(pendingSettled());
     this.setCount(this.count);

@@ -16,7 +16,10 @@ import { harvestFlower } from '../requests';
 import { askToSpeedUp } from '../speedUp';
 import { type SlotState, showSlot } from './showSlot';
 
-/** The flowers of one kind in the home, the ripest first. If there are none, shows what one would yield. */
+/**
+ * The flowers of one kind in the home, the ripest first. If there are none, shows the harvest that a flower of this
+ * kind brings.
+ */
 export class FlowerProducePanel extends viewOf(FlowerProducePanelUI) {
   private flowerId = 0;
 

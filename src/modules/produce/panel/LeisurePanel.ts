@@ -31,7 +31,7 @@ export class LeisurePanel extends viewOf(LeisurePanelUI) {
     this.onEvent(globalEvent.MATERIAL_CHANGE, () => this.list.refresh());
   }
 
-  /** Nothing here changes with time. */
+  /** Does nothing, as nothing in this panel changes with time. */
   updateFrame(): void {}
 
   private produce(): void {

@@ -11,7 +11,7 @@ import { ownWorkshop } from '../workshops';
 import { type SlotState, showSlot } from './showSlot';
 
 const GUIDED_PRESS = 'clickProduceSpeedUpBtn';
-/** The press of the button and its confirmation. */
+/** The number of the guide's steps for a speed-up: the press of the button, and the confirmation. */
 const GUIDED_STEPS = 2;
 
 /** The queue of a workshop that is working, or has products to collect. */
@@ -50,7 +50,7 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
   }
 
   private showQueue(): void {
-    // The map updates only the workshops that stand on it.
+    // Update the workshop first: the map does that only for workshops that stand on it.
     this.workshop.updateProduceInfo();
     const { produceTotalNum: length, isBusy } = this.workshop;
     this.slots.array = Array.from({ length }, (_, place) => place);
@@ -64,7 +64,8 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
   }
 
   /**
-   * Each tap collects one more product, also in the same slot. Products that earlier taps have requested do not count.
+   * Collects one product for each tap, even if several taps hit the same slot. Does nothing if earlier taps have
+   * already requested all finished products.
    */
   private async collect(workshop: MapItemInfo): Promise<void> {
     const underWay = this.collecting.get(workshop) ?? 0;

@@ -60,7 +60,10 @@ export class UpgradePanel extends viewOf(UpgradePanelUI) {
     DialogMgr.ins.close(this);
   }
 
-  /** Waits for pending requests first, so that the costs of the upgrade show together with the new level. */
+  /**
+   * Updates the costs. Waits for pending requests first, so that the materials spent on an upgrade disappear only when
+   * the new level shows.
+   */
   private async countGoods(): Promise<void> {
     await this.wait(pendingSettled());
     const next = nextLevel(this.workshop);

@@ -4,7 +4,7 @@ import { BattleConfig } from '../battle/BattleConfig';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** Nothing freezes the battle any more. */
+    /** Fired when nothing freezes the battle any more. */
     battle_unfrozen: [];
   }
 }
@@ -16,14 +16,14 @@ interface Paced {
 /** Plays the skeletons of a battle at the chosen speed, or stops them while the battle is frozen. */
 export class AnimationControl {
   static readonly ins = new AnimationControl();
-  /** The settings, the guide and anger skills freeze the battle, also several at a time. */
+  /** Freezes the battle. The settings, the guide and anger skills do so, also at the same time. */
   readonly freeze = new Hold((isFrozen) => {
     this.setRate(isFrozen ? 0 : BattleConfig.rate);
     if (!isFrozen) EventManager.event('battle_unfrozen');
   });
   private readonly renders = new Set<Paced>();
 
-  /** Skeletons that are added during a freeze play all the same, as the flash of an anger skill must. */
+  /** Adds a skeleton. It plays even if the battle is frozen, as the flash of an anger skill must be visible then. */
   boneRegister(render: Paced): void {
     this.renders.add(render);
     render.playbackRate(BattleConfig.rate);

@@ -2,12 +2,12 @@ import { BoneRender, type PlayOptions } from './BoneRender';
 
 /** Creates effects that play at the battle's speed and dispose of themselves at the end. The caller places them. */
 export class AnimationFactory {
-  /** `onLabel` is called at the label with that name. */
+  /** Plays an effect. Calls `onLabel` when the clip reaches the label that is named `label`. */
   static playEffect(path: string, onLabel?: () => void, label?: string): BoneRender {
     return play(path, { onLabel, label });
   }
 
-  /** `onLabel` is called at the first label of the clip. */
+  /** Plays an effect. Calls `onLabel` at the first label of the clip. */
   static getLabelEffect(path: string, onLabel: () => void, onStop: () => void): BoneRender {
     return play(path, { onLabel, onStop });
   }

@@ -9,7 +9,7 @@ export interface PlayOptions {
   loop?: boolean;
   /** Called once: at the label, or at the end if the clip has no such label or the file is missing. */
   onLabel?: () => void;
-  /** Without a name, the first label of the clip counts. */
+  /** The name of the label. Without a name, the first label of the clip counts. */
   label?: string;
   onStop?: () => void;
 }

@@ -1,15 +1,18 @@
 import { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 
-/** In milliseconds. After that, a battle goes on without the figure or effect. */
+/**
+ * Limit on the time for loading a skeleton, in milliseconds. After that, the battle goes on without the figure or
+ * effect.
+ */
 const LONGEST_LOAD = 10000;
 
 const loading = new Map<string, Promise<SkeletonTemplate | null>>();
 const loaded = new Map<string, SkeletonTemplate>();
 
-/** A skeleton that has loaded is kept for all later battles. */
+/** Returns a skeleton that has already loaded. Skeletons are kept for all later battles. */
 export const getTemplet = (path: string): SkeletonTemplate | undefined => loaded.get(path);
 
-/** Resolves with null if the file is missing or too slow. The next call tries again. */
+/** Loads a skeleton. Resolves with null if the file is missing or too slow. The next call tries again. */
 export async function loadTemplet(path: string): Promise<SkeletonTemplate | null> {
   const known = loaded.get(path) ?? loading.get(path);
   if (known) return known;

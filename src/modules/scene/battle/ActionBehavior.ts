@@ -4,7 +4,10 @@ import type { BaseProcess } from './process/BaseProcess';
 
 /** Shows actions. Reports the end of each exactly once, even if it fails or its fighter is removed. */
 export abstract class ActionBehavior {
-  /** Kept after its action has ended, as the last numbers may still be floating up. */
+  /**
+   * The process of the latest action. It is kept after the action has ended, as its last numbers may still be floating
+   * up.
+   */
   private process?: BaseProcess;
   private isShowing = false;
 
@@ -13,7 +16,10 @@ export abstract class ActionBehavior {
     this.reportEnd();
   }
 
-  /** Reports the end only after this function has returned its promise. */
+  /**
+   * Shows an action, then calls `complete` and reports the end. Never reports the end before it has returned its
+   * promise.
+   */
   protected async show(makeProcess: () => BaseProcess, complete?: () => void): Promise<void> {
     this.process?.dispose();
     this.isShowing = true;

@@ -7,7 +7,7 @@ const STORED_RATE = 'battle_rate';
 /** The player's choices in battles. Only the speed is still there after the page is reloaded. */
 export class BattleConfig {
   static rate = USUAL_RATE;
-  /** The server casts prayers by itself as soon as they are ready. */
+  /** Whether the server casts prayers by itself as soon as they are ready. */
   static autoFight = false;
   static playMusic = true;
   static playSound = true;

@@ -8,7 +8,7 @@ declare module '#core/event/EventManager' {
     battle_update_wave: [wave: number];
     battle_update_anima: [anima: number];
     battle_update_pray_cd: [cools: pb.skill_cool[]];
-    /** The actions of a wave have arrived. */
+    /** Fired when the actions of a wave have arrived. */
     battle_real_start: [];
   }
 }
@@ -26,7 +26,8 @@ export const BattleConstant = {
   UPDATE_ANIMA: 'battle_update_anima',
   UPDATE_PRAY_CD: 'battle_update_pray_cd',
 
-  // Places on a stage of the design's width. On a wider one each side keeps its distance from its edge.
+  // The fighters' places on a stage of the design's width. On a wider stage, each side keeps its distance from the edge
+  // that is closer to it.
   myPoints: [
     { x: 444, y: 436 },
     { x: 491, y: 538 },
@@ -45,7 +46,7 @@ export const BattleConstant = {
   ],
   /** Where fighters run to before they strike. */
   midPoint: { x: 664, y: 534 },
-  /** Where a prayer is shown that has one common effect for all its targets. */
+  /** The place of a prayer's effect, if the effect plays once for all targets. */
   prayPoint: { x: 968, y: 298 },
 } as const;
 

@@ -16,7 +16,7 @@ export const FLASH = 'flash';
 
 /** Functions that both actions and buffs use. */
 export class BattleManager {
-  /** Undefined if the fighter at this position has fallen and been removed. */
+  /** Returns the fighter at a position, or undefined if it has fallen and been removed. */
   static fighterAt(team: number, position: number): BoneFighter | undefined {
     return UnitManager.ins.getTeam(team === OWN_TEAM ? CampEnum.MY : CampEnum.MONSTER).getUnit(position);
   }

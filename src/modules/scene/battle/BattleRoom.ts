@@ -28,17 +28,18 @@ type Phase = 'closed' | 'loading' | 'waiting' | 'playing' | 'finishing';
 /** Replays the waves of a battle, one action at a time, and sends the player's orders to the server. */
 export class BattleRoom {
   private phase: Phase = 'closed';
-  /** Undefined between waves. A reply counts only if its wave is still the current one. */
+  /** The current wave; undefined between waves. A reply is ignored if its wave is no longer the current one. */
   private wave?: WaveReplay;
   private fightWave = 0;
-  /** A request is pending that may change the next actions. */
+  /** Whether a request is pending that may change the next actions. */
   private isPause = false;
-  /** An action is being shown. */
+  /** Whether an action is being shown. */
   private fighting = false;
-  /** The battle has had its last result. */
+  /** Whether the battle has had its last result. */
   private isOver = false;
-  /** Loading a wave and the player's orders run one after the other. So do the requests to finish. */
+  /** Resolves when the last order of the player, or the loading of a wave, is done. The next one starts only then. */
   private orders: Promise<unknown> = Promise.resolve();
+  /** Resolves when the last request to finish is done. The next one starts only then. */
   private finishes: Promise<unknown> = Promise.resolve();
   private readonly prayers = new PrayBehavior();
   private readonly question = new RetryQuestion();
@@ -70,7 +71,7 @@ export class BattleRoom {
     return this.isRunning && Boolean(this.wave?.caculPray());
   }
 
-  /** Returns whether the prayer will be cast. */
+  /** Orders a prayer. Returns whether it will be cast. */
   useSkill(skillId: number): Promise<boolean> {
     const { wave } = this;
     return this.runInOrder(async () => {
@@ -162,7 +163,7 @@ export class BattleRoom {
     return this.isPause || this.fighting || AnimationControl.ins.freeze.held;
   }
 
-  /** Returns whether the action has an animation to wait for. */
+  /** Shows an action. Returns whether it has an animation to wait for. */
   private show(action: pb.attack_result): boolean {
     if (action.isMagic) {
       this.prayers.startAttack(action);

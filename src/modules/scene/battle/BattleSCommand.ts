@@ -24,12 +24,12 @@ export class BattleSCommand {
     return (await ask(new pb.cs_get_enemy_role_info())).roleLists;
   }
 
-  /** Returns all actions of the wave, including the effects of what the player has done so far. */
+  /** Returns all actions of the wave, including the effects of the player's orders so far. */
   async battleResult(): Promise<pb.attack_result[]> {
     return (await ask(new pb.cs_battle_role_attack())).results;
   }
 
-  /** Returns the actions after `moment`. */
+  /** Switches automatic prayers on or off. Returns the actions after `moment`. */
   async autoAttack(
     isOn: boolean,
     moment: Omit<pb.cs_battle_auto_attack, 'attack'>,
@@ -37,7 +37,10 @@ export class BattleSCommand {
     return (await ask(new pb.cs_battle_auto_attack({ ...moment, attack: Number(isOn) }))).results;
   }
 
-  /** Returns the actions from that turn on. This is the only request here that must not be sent twice. */
+  /**
+   * Casts a prayer before the given turn. Returns the actions from that turn on. Of all requests in this class, only
+   * this one must not be sent twice.
+   */
   async useSkill(
     skillId: number,
     turn: Omit<pb.cs_battle_role_attack, 'skillId'>,
@@ -61,5 +64,8 @@ async function ask<Reply extends object>(request: { readonly $reply?: Reply }): 
   }
 }
 
-/** The reply is lost. The server may have done the work all the same. */
+/**
+ * Returns whether a request failed because its reply was lost. The server may have carried out the request all the
+ * same.
+ */
 export const isLost = (error: unknown): boolean => error === ErrorCode.OUT_TIME;

@@ -6,7 +6,10 @@ import { Events } from '#engine/Events';
 export class RetryQuestion {
   private box?: SmallAlert;
 
-  /** True to try again; false to leave the battle, or if `withdraw` closed the question. */
+  /**
+   * Resolves with true if the player wants to try again, or with false if they leave the battle or `withdraw` has
+   * closed the question.
+   */
   ask(): Promise<boolean> {
     return new Promise((answer) => {
       this.box = alert.showSmall('战斗没能连上服务器，要再试一次吗？\n取消会退出本次战斗。', {
@@ -14,7 +17,7 @@ export class RetryQuestion {
         needClose: false,
         callBack: { funArr: [() => answer(true)] },
       });
-      // CLOSE is fired before the button's callback, so wait for that one first.
+      // CLOSE is fired before the button's callback, so let that callback answer first.
       this.box.once(Events.CLOSE, this, () => queueMicrotask(() => answer(false)));
     });
   }

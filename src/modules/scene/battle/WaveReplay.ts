@@ -39,12 +39,12 @@ export class WaveReplay {
     return action;
   }
 
-  /** How far the wave has been shown. */
+  /** The last turn that has been shown, and the number of prayers since then. */
   get moment() {
     return { ...this.lastTurn, curRound: this.round, showMagic: this.showMagic };
   }
 
-  /** The next turn of the player's side. A prayer is cast before it. Null if the wave ends first. */
+  /** Returns the next turn of the player's side, before which a prayer is cast, or null if the wave ends first. */
   caculPray() {
     const from = this.actions.findIndex(({ team }, at) => at >= this.taken && team === OWN_TEAM);
     if (from < 0) return null;
@@ -52,7 +52,10 @@ export class WaveReplay {
     return { from, turn: { curRound: this.roundOf(next), actIdx: next.roleIdx, showMagic: this.showMagic } };
   }
 
-  /** The player's side begins each round, and its fighters act in the order of their positions. */
+  /**
+   * Returns the round of an action of the player's side. That side begins each round, and its fighters act in the order
+   * of their positions.
+   */
   private roundOf(ownAction: pb.attack_result): number {
     return this.round + Number(ownAction.roleIdx <= this.lastOwnIndex);
   }

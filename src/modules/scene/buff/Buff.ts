@@ -16,7 +16,10 @@ const BuffIcon = viewOf(BuffIconUI);
 
 /** A buff with this many layers or more has no icon. */
 const HIDDEN_FROM = 30;
-/** Words that are not shown here, as they appear together with their numbers. */
+/**
+ * The words that `showWord` leaves out. 0 stands for no word, and the words for anger appear together with their
+ * numbers.
+ */
 const UNSAID_WORDS: number[] = [0, WORD.ANGER_UP, WORD.ANGER_DOWN];
 
 /** One buff on one fighter. */

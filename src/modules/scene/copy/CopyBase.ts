@@ -53,7 +53,7 @@ export class CopyBase {
   enterCopy({ roleLists, anima }: pb.sc_battle_role_pos): void {
     GlobalConfig.battleCopy = true;
     MapManager.showGarden(false);
-    // These stay in force when the map is built again after a lost connection.
+    // Hide the map and the joystick. They stay hidden even if the map is built again after a lost connection.
     for (const hold of [holds.map, holds.joystick]) hold.take(this);
     EventManager.on(BattleConstant.FIGHT_FINISH, this, this.next);
 
@@ -90,7 +90,10 @@ export class CopyBase {
     if (this.kind.isAdventure) this.announceStage();
   }
 
-  /** The flag is set only during this event. Otherwise a game that is lost later would count as won. */
+  /**
+   * Announces that the battle of the stage is over. `fightSuccFlag` is set only during this event. Otherwise a stage
+   * that the player loses later would count as won.
+   */
   private announceStage(): void {
     SystemOpenManager.fightSuccFlag = this.isWon;
     EventManager.event(globalEvent.ADVENTURE_STAGE_INFO_UPDATE, this.stage.id);
@@ -135,7 +138,10 @@ export class CopyBase {
     else this.after(this.isWon ? waitWon : waitLost, show);
   }
 
-  /** The music starts with the battle, and again after a story. Pauses it if the player has switched it off. */
+  /**
+   * Pauses the music if the player has switched it off. Called each time the music starts: with the battle, and after a
+   * story.
+   */
   private pauseMusicIfOff(): void {
     if (!BattleConfig.playMusic) SoundManager.instance.pauseBgm();
   }

@@ -10,7 +10,7 @@ export class CopyManager {
   static readonly ins = new CopyManager();
   currCopy?: CopyBase;
 
-  /** Keeps the garden visible until the server has agreed and the battle's pictures have loaded. */
+  /** Opens a dungeon. The garden stays visible until the server has agreed and the battle's pictures have loaded. */
   async battleLayout(stage: BattleStage): Promise<void> {
     SoundManager.instance.prepareBgm(getBgmUrl('fight'));
     const layout = await BattleSCommand.ins.battleLayout(stage.kind, stage.id);

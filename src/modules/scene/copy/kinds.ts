@@ -9,14 +9,15 @@ export interface NextScreen {
 
 /** The differences between the kinds of dungeons. */
 export interface CopyKind {
-  /** The screen that its battles are started from. */
+  /** The screen from which these battles start. It opens again after the battle. */
   openMod: NextScreen;
   /** Whether the guide and the chapters are told when a battle ends. */
   isAdventure: boolean;
   /** Whether a story may follow a won battle. */
   hasStories: boolean;
-  /** Milliseconds from the end of the battle until the result shows. */
+  /** Milliseconds from the end of a won battle until the result shows. */
   waitWon: number;
+  /** Milliseconds from the end of a lost battle until the result shows. */
   waitLost: number;
 }
 

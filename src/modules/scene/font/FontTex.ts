@@ -36,7 +36,7 @@ export class FontTex extends Sprite {
     }
     Object.assign(this, { x, y, pivotX: width / 2, pivotY: 0, alpha: 1, visible: true });
     Tween.to<Sprite>(this, { pivotY: RISE }, FLIGHT_TIME, undefined, () => (this.visible = false));
-    // Fades only in the second half of its flight, so that the player can read it.
+    // Fade the text only in the second half of its flight, so that the player can read it.
     Tween.to<Sprite>(this, { alpha: 0 }, FLIGHT_TIME / 2, undefined, undefined, FLIGHT_TIME / 2);
   }
 }

@@ -1,20 +1,21 @@
 /** The movement of a text that floats up. */
 export interface Rising {
-  /** The x of its middle. */
+  /** The x of the text's middle. */
   readonly x: number;
   readonly width: number;
-  /** The current y of its lower edge. */
+  /** The current y of the text's lower edge. */
   readonly baseline: number;
-  /** In pixels per millisecond. */
+  /** The speed upwards, in pixels per millisecond. */
   readonly speed: number;
-  /** Milliseconds until it disappears. */
+  /** Milliseconds until the text disappears. */
   readonly timeLeft: number;
 }
 
 const LINE_HEIGHT = 38;
 
 /**
- * The largest overlap of two texts during their flight, in square pixels. It changes, as some rise faster than others.
+ * Returns the largest overlap of two texts during their flight, in square pixels. The overlap changes, as some texts
+ * rise faster than others.
  */
 export function overlap(one: Rising, other: Rising): number {
   const across = (one.width + other.width) / 2 - Math.abs(one.x - other.x);

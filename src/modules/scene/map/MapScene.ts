@@ -16,8 +16,9 @@ import { gain } from '../unit/FightVo';
 import { UnitManager } from '../unit/UnitManager';
 import { layers } from './layers';
 
-/** Every 17 ms, a scroll advances by 10 ms of its duration, at speed 1. */
+/** The number of frames between two steps of a scroll: 17 ms, at 60 frames a second. */
 const TICK_FRAMES = (17 * 60) / 1000;
+/** The part of a scroll's duration that passes with each step, in milliseconds at speed 1. */
 const TIME_A_TICK = 10;
 /** The background's full width is shown in this many scrolls. */
 const SCROLLS = 3;

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine/Sprite';
 import { BlackCover } from './BlackCover';
 
-/** With a fixed size, a layer is not measured again whenever a child is added or removed. */
+/** Creates a layer. As its size is fixed, the layer is not measured again whenever a child is added or removed. */
 const layer = () => new Sprite().size(0, 0);
 
 /** The layers above the background of a battle, from back to front. */

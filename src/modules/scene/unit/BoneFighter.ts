@@ -25,9 +25,9 @@ const FADE_TIME = 250;
 
 /** A fighter on the stage: its figure, and the bar, foot circle and buffs that move with it. */
 export class BoneFighter extends Fighter {
-  /** The fighter has been removed from the stage. */
+  /** Whether the fighter has been removed from the stage. */
   cleaned = false;
-  /** The fighter has left its place to attack. */
+  /** Whether the fighter has left its place to attack. */
   isAway = false;
   readonly campID: CampEnum;
   readonly display: BoneRender;
@@ -85,7 +85,7 @@ export class BoneFighter extends Fighter {
     this.moved();
   }
 
-  /** The y of its bar. */
+  /** The y of the fighter's bar. */
   get top(): number {
     return this._y - HEIGHT[this.campID] * this.data.scale;
   }
@@ -94,7 +94,10 @@ export class BoneFighter extends Fighter {
     this.behavior.startAttack(action);
   }
 
-  /** After attacks and hits, the figure goes back to its idle clip. Nothing interrupts a fall. */
+  /**
+   * Plays a clip. After attacks and hits, the figure goes back to its idle clip. If the fighter has fallen, no clip
+   * plays, and `onLabel` is called at once.
+   */
   playAction(action: ActionEnum, onLabel?: () => void): void {
     if (this.hp === 0) {
       onLabel?.();

@@ -14,7 +14,7 @@ export interface FightVo {
   anger: number;
   skinID: number;
   scale: number;
-  /** The element. */
+  /** The element of the fighter. */
   identity: number;
   /** The battle type. Monsters have none. */
   career?: number;

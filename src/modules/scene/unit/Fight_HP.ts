@@ -6,11 +6,11 @@ import { BarUI } from '#ui/fight/BarUI';
 
 const HP_WIDTH = 110;
 const ANGER_WIDTH = 100;
-/** Keeps a thin strip visible when almost nothing is left. */
+/** The width that is added to each bar, so that a thin strip stays visible when almost nothing is left. */
 const SLIVER = 1;
 const GLIDE_TIME = 200;
 
-/** A fighter's hit points and anger, as shares of their maximum. */
+/** The bars for a fighter's hit points and anger, each as a share of its maximum. */
 export class Fight_HP extends viewOf(BarUI) {
   constructor(element: number, battleType?: number) {
     super();

@@ -46,16 +46,16 @@ export abstract class BaseProcess {
     await this.waitUnlessDisposed(this.over());
   }
 
-  /** Effects that are playing continue to their ends. */
+  /** Stops the process. Effects that are playing continue to their ends. */
   dispose(): void {
     this.isDisposed = true;
     Tween.clearAll(this);
   }
 
-  /** Everything before the skill takes effect. */
+  /** Plays everything that comes before the skill takes effect. */
   protected abstract start(): Promise<void>;
 
-  /** Resolves when the targets' hit points have changed. */
+  /** Plays the skill's effect. Resolves when the targets' hit points have changed. */
   protected abstract showEffect(): Promise<void>;
 
   protected async over(): Promise<void> {}

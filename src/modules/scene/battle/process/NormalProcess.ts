@@ -12,9 +12,9 @@ import { BattleConstant, type Spot } from '../BattleConstant';
 import { FLASH } from '../BattleManager';
 import { BaseProcess } from './BaseProcess';
 
-/** The `behaviorType` of skills whose user runs up to the middle. */
+/** The `behaviorType` of skills for which the attacker runs to the middle of the stage. */
 const NEAR = 2;
-/** In milliseconds, the same at every battle speed. */
+/** The time of such a run in milliseconds. It is the same at every battle speed. */
 const RUN_TIME = 200;
 
 /** A fighter's skill that hits each target once. */
@@ -34,7 +34,9 @@ export class NormalProcess extends BaseProcess {
     this.endLeadIn();
   }
 
-  /** The effects are drawn for attacks by the enemy, so the player's are mirrored. */
+  /**
+   * Whether effects are mirrored. They are drawn for attacks by the enemy, so those of the player's side are mirrored.
+   */
   protected get isMirrored(): boolean {
     return this.attacker.campID === CampEnum.MY;
   }

@@ -17,7 +17,10 @@ const CLOVER = MoneyManager.HEALTH_ID;
 /** Ids in `systemTable` of the features that make the player's team stronger. */
 const FEATURE = { TREE: 13, LINEUP: 14, FOSTER: 11 } as const;
 
-/** A lost battle: it offers another try, and ways to grow stronger. Closing it leaves the dungeon. */
+/**
+ * The panel for a lost battle. It offers another try, and ways to grow stronger. When it closes, the player leaves the
+ * dungeon.
+ */
 export class ResultFailPanel extends viewOf(ResultFailUI) {
   private readonly parts: ResultParts;
   /** The price of another try in clovers. Undefined if the stage cannot be tried again from here. */

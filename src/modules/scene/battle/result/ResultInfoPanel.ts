@@ -18,7 +18,7 @@ type EnemyRow = ViewOf<typeof EnemyHurtItemUI>;
 
 /** The damage that every fighter of both sides has dealt. */
 export class ResultInfoPanel extends viewOf(ResultInfoUI) {
-  /** If the stage sets no level for its monsters, each has its own. */
+  /** `monsterLevel` is 0 if the stage sets no level for its monsters. Each monster then has its own. */
   constructor(damages: readonly pb.DamageRec[], monsterLevel: number) {
     super();
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));

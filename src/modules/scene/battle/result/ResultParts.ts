@@ -20,7 +20,7 @@ type Panel = ViewOf<typeof ResultSucUI> | ViewOf<typeof ResultFailUI>;
 
 /** The common parts of the panels for a won and a lost battle: the backdrop, a teammate's comment, and the record. */
 export class ResultParts {
-  /** Takes the tap that closes the panel. */
+  /** The dark area behind the panel. A tap on it closes the panel. */
   readonly black = DisplayUtil.createMask();
   private record?: ResultInfoPanel;
 

@@ -9,7 +9,7 @@ import { ResultParts } from './ResultParts';
 /** The number of rewards that fit into the row at full size. */
 const ROOM = 4;
 
-/** A won battle and its rewards. Closing it leaves the dungeon. */
+/** The panel for a won battle, with the rewards. When it closes, the player leaves the dungeon. */
 export class ResultSucPanel extends viewOf(ResultSucUI) {
   private readonly parts: ResultParts;
 

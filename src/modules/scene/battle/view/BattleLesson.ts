@@ -7,7 +7,10 @@ import { type BattleRoom, guideExplainsWave, PRAYER_LESSON } from '../BattleRoom
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** A prayer will be cast, or the player has been told why it cannot be. Not fired if the request failed. */
+    /**
+     * Fired when a prayer will be cast, or when the player has been told why it cannot be. Not fired if the request
+     * failed.
+     */
     fight_pray_skill_use: [];
   }
 }
@@ -65,7 +68,10 @@ export class BattleLesson {
     guide.highlight(this.prayer);
   }
 
-  /** Starts the wave, even if the prayer was refused: before the wave starts, it would be refused every time. */
+  /**
+   * Ends the lesson and starts the wave, even if the prayer was refused: it would be refused every time until the wave
+   * starts.
+   */
   private endLesson(): void {
     this.goOn();
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);

@@ -17,7 +17,7 @@ const GLOW = new GlowFilter('#FFFF00', 10);
 export class PrayItem extends viewOf(PrayItemUI) {
   private readonly skill: xls.Row<'SkillBase'> | null;
   private timeCd = 0;
-  /** The prayer has been ordered, and waits for the player's turn. */
+  /** Whether the prayer has been ordered and waits for the player's turn. */
   private isCharging = false;
   private isPressed = false;
 
