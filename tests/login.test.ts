@@ -22,6 +22,19 @@ afterAll(() => playground.close());
 const HOME = 'game.ready()';
 const isHome = (player: Player) => player.page.waitForFunction(`window.${HOME}`);
 
+/** Signs in with passwords that a password manager fills in: a wrong one, then the right one. */
+async function signInByPasswordManager(player: Player): Promise<void> {
+  await player.tap('dialog.btnSure');
+  await player.tap(`${LOGIN}.boxStart.txTips`);
+  const password = player.page.locator('[autocomplete=current-password]');
+  await password.fill('wrong');
+  await player.tap(`${LOGIN}.btnLogin`);
+  await player.waitForText('words.txt', /^账号或密码不对哦~$/);
+  await password.fill(PASSWORD);
+  await player.tap(`${LOGIN}.btnLogin`);
+  await password.waitFor({ state: 'detached' });
+}
+
 async function signIn(player: Player, account: string): Promise<void> {
   await player.tap('dialog.btnSure');
   await player.tap(`${LOGIN}.boxStart.txTips`);
@@ -69,7 +82,7 @@ test('a new player signs up, reaches the first harvest, and can return with the 
   await player.tap(`${LOGIN}.boxServer.txTips`);
   await player.waitForText('dialog.txt', /^登录已失效，请重新登录$/);
   await Promise.all([player.page.waitForEvent('load'), player.tap('dialog.btnSure')]);
-  await signIn(player, '');
+  await signInByPasswordManager(player);
   await player.tap(`${LOGIN}.boxServer.txTips`);
   await isHome(player);
 });

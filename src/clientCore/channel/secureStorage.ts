@@ -1,6 +1,6 @@
 /**
  * Storage that the phone's operating system encrypts. In a browser there is none: values are not stored, and reading
- * returns null.
+ * returns null. There, the browser's password manager can remember the password.
  */
 export const secureStorage = {
   getItem: (key: string): string | null => window.shell?.vault?.getItem(key) ?? null,

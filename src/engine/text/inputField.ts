@@ -7,6 +7,7 @@ import { fontFamily } from './fonts';
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
 const COMPOSING_KEY = 229;
+const BEHIND_STAGE = '-1';
 const FIELD_STYLE =
   'position:fixed; left:0; top:0; transform-origin:0 0; margin:0; border:0; padding:0; outline:0; background:none; resize:none;';
 
@@ -22,16 +23,40 @@ class InputField {
   onReady = (_owner: TextInput): void => {};
   private hasRefused = false;
   private field?: Field;
+  /** The elements of the text fields that a password manager can fill. */
+  private readonly fillable = new Map<TextInput, Field>();
+
+  /**
+   * Lets the browser's password manager fill and save a text field. The element of the field then stays in the page
+   * until the field leaves the stage. If it disappeared earlier, browsers would offer to save wrong passwords too.
+   */
+  makeFillable(owner: TextInput, content: 'username' | 'current-password'): void {
+    const field = this.makeField(owner);
+    field.autocomplete = content;
+    field.value = owner.text;
+    field.tabIndex = -1;
+    field.style.zIndex = BEHIND_STAGE;
+    field.addEventListener('input', () => {
+      if (this.field !== field) owner.storeTyped(owner.limitTyped(field.value, field.value.length));
+    });
+    document.body.append(field);
+    this.fillable.set(owner, field);
+    owner.once(Events.UNDISPLAY, this, () => {
+      this.fillable.delete(owner);
+      field.remove();
+    });
+  }
 
   open(owner: TextInput): void {
     this.close();
     this.onReady(owner);
     this.owner = owner;
     this.hasRefused = false;
-    this.field = this.makeField(owner);
+    this.field = this.fillable.get(owner) ?? this.makeField(owner);
     this.field.value = owner.text;
+    this.field.style.zIndex = '';
     this.follow();
-    document.body.append(this.field);
+    if (!this.field.isConnected) document.body.append(this.field);
     this.field.focus();
     // Selects a number, so that typing replaces it. A text is kept, and typing goes on at its end.
     if (owner.type === 'number') this.field.select();
@@ -54,15 +79,18 @@ class InputField {
     timer.clear(this, this.watch);
     stage.off(Events.MOUSE_UP, this, this.commit);
     stage.field = undefined;
-    field.remove();
+    if (this.fillable.has(owner)) {
+      field.style.zIndex = BEHIND_STAGE;
+      field.blur();
+    } else field.remove();
     owner.writingVisible = true;
     owner.event(Events.BLUR);
   }
 
   /** Shows a text that was set from code. */
   refresh(owner: TextInput): void {
-    const { field } = this;
-    if (this.owner !== owner || !field || field.value === owner.text) return;
+    const field = this.owner === owner ? this.field : this.fillable.get(owner);
+    if (!field || field.value === owner.text) return;
     const isEmptied = field.value === '';
     field.value = owner.text;
     // If the player has cleared a number and the code then sets a default, typing must replace that default.
@@ -117,7 +145,7 @@ class InputField {
   }
 
   private showPrompt(): void {
-    this.owner!.writingVisible = this.field!.value === '';
+    if (this.owner) this.owner.writingVisible = this.field!.value === '';
   }
 
   /** Removes the focus when another node covers the field, such as a dialog. */

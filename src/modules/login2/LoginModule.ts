@@ -25,6 +25,7 @@ import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { storage } from '#engine/storage';
 import { Tween } from '#engine/Tween';
+import { inputField } from '#engine/text/inputField';
 import { pb } from '#pb';
 import { ServerStatus } from '#rules/serverStatus';
 import { LoginModuleUI } from '#ui/login2/LoginModuleUI';
@@ -164,8 +165,14 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     if (this._loggedIn && target.isWithin(this.btnChange)) ChannelControl.ins.logout();
     else if (this._loggedIn) void this.onLinkGetway();
     else if (ChannelConfig.channelId === ChannelEnum.INTERIOR) this.updateView(ViewType.INSTERIOR);
-    else if (isMakersOwn()) this.updateView(ViewType.SIGNIN);
+    else if (isMakersOwn()) this.showSignIn();
     else ChannelControl.ins.login();
+  }
+
+  private showSignIn(): void {
+    this.updateView(ViewType.SIGNIN);
+    inputField.makeFillable(this.inputZh, 'username');
+    inputField.makeFillable(this.inputPw, 'current-password');
   }
 
   private onLogin(): void {
@@ -198,6 +205,8 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   private async onLinkGetway(): Promise<void> {
     this._loggedIn = true;
+    // The browser now offers to save the password.
+    this.boxSign.removeSelf();
     LocalInfo.uid = GlobalConfig.uid;
     this.updateView(ViewType.NONE);
     LoadingManager.showSmall();
