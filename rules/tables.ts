@@ -1,6 +1,6 @@
 /**
- * A row of each table in `res/config/xls`. A feature declares its tables in `rules/tables/<feature>.ts`. The code does
- * not use all columns: `Stat`, for example, is a note about the row.
+ * A row of each table in `res/config/xls`. A feature declares its tables in `rules/tables/<feature>.ts`. Columns below
+ * the comment "Not used" have no effect. Neither has `Stat`, which is a note about the row.
  */
 export interface Tables {
   global: GlobalRow;

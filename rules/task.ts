@@ -11,8 +11,8 @@ export const TASK_TYPE = {
 export const TASK_STATE = { INIT: 0, ACCEPT: 1, COMPLETE: 2, REWARDED: 3 } as const;
 
 /**
- * First number of goods that a task asks for, if the player must hand them over. Otherwise, it is enough to gather
- * them.
+ * First number in the column `taskGoods` if the player must hand the goods over. With any other number, it is enough to
+ * gather them.
  */
 export const DELIVER = 1;
 

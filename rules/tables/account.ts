@@ -1,9 +1,10 @@
 declare module '../tables' {
   interface GlobalRow {
-    vitalityMaxLimit: number;
-    initStrengthNum: number;
     /** Stamina that a player gets with each new level. */
     vitalityLevelAdd: number;
+    // Not used:
+    vitalityMaxLimit: number;
+    initStrengthNum: number;
   }
 }
 

@@ -19,7 +19,7 @@ export interface BattleColumns {
   monsterLv: number;
   /** Maximum number of rounds in each wave. */
   showRound: number;
-  /** 1 when the battle may be skipped. */
+  /** 1 if the player can skip the battle. */
   jump: number;
   /** Number of the background picture. */
   bgid: number;
@@ -34,7 +34,7 @@ declare module '../tables' {
       require: Pair[];
       /** 0 main story, 1 trial or vault, 2 secret chronicle */
       activity: number;
-      /** 1 always open, 2 open at the times in `openingday` and `openingtime`, 3 closed */
+      /** 1 always open, 2 open at the times in `openingday` and `openingtime` (if both are empty, never), 3 closed */
       resident: number;
       /** Id of the item that is shown as the chapter's reward. */
       disRwd: number;
@@ -60,7 +60,7 @@ declare module '../tables' {
       stageTitle: string;
       name: string;
       desc: string;
-      /** The stage that must be passed first, 0 for none. */
+      /** Id of the stage that must be passed first, 0 for none. */
       require: number;
       /** Stamina that each try costs. */
       vim: number;
@@ -80,8 +80,6 @@ declare module '../tables' {
     };
   }
   interface GlobalRow {
-    stageExp: number;
-    stageMoney: number;
     /** Daily limit on wins in secret chronicles. Players can buy more. */
     miwenluTimes: number;
     /** Daily limit on wins in trials. Players can buy more. */
@@ -90,13 +88,16 @@ declare module '../tables' {
     miwenluChallengeTimes: number;
     /** Daily limit on additional wins in trials that a player can buy. */
     shilianChallengeTimes: number;
-    goldStageDoubleReward: string;
     /** Daily limit on wins in the gold vault. Players can buy more. */
     goldStageTime: number;
     /** Daily limit on additional wins in the gold vault that a player can buy. */
     goldStageBuyTime: number;
     /** Price in leaves of one additional win in chronicles, trials or the gold vault. */
     buyChallengeCost: number;
+    // Not used:
+    stageExp: number;
+    stageMoney: number;
+    goldStageDoubleReward: string;
     buyGoldCoeff: number;
     buyGoldBase: number;
   }

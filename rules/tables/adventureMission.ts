@@ -29,6 +29,7 @@ declare module '../tables' {
        * with items, 6 return without items.
        */
       dialogueScene: number;
+      // Not used:
       characterId: number;
     };
   }

@@ -20,7 +20,9 @@ declare module '../tables' {
       /** Name of the group in which the chat screen lists it. */
       chatContyle: string;
       chatName: string;
+      /** Number of the picture for male players, 0 for phrases. */
       m_chatPic: number;
+      /** Number of the picture for female players, 0 for phrases. */
       f_chatPic: number;
       /** Player level at which it becomes available. */
       chatLevel: number;

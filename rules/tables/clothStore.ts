@@ -19,7 +19,7 @@ declare module '../tables' {
       timeLimit: string;
       /** Factor for the price, such as 0.8. 0 means no discount. */
       dicount: number;
-      /** Start and end of the discount, like `timeLimit`. Prices do not depend on them. */
+      /** Start and end of the discount, like `timeLimit`. They have no effect: the discount always applies. */
       dicountTime: string;
       /** Additional factor for the price for VIP players. 0 means no discount. */
       vipDicount: number;

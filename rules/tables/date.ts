@@ -41,6 +41,7 @@ declare module '../tables' {
       miniGameId: number;
       /** Story of the stage: {always 1, story id}. */
       movie: Pair[];
+      // Not used:
       win: Triple[];
       lose: Triple[];
     };

@@ -5,7 +5,7 @@ declare module '../tables' {
     /** Orbs that store elf energy. */
     elfEnergy: {
       id: number;
-      /** Condition that unlocks the orb: {one of `UNLOCK_BY`, pet card or item id, item count}. */
+      /** Condition that unlocks the orb: {one of `UNLOCK_BY`, lowest pet card or item id, item count}. */
       unlock: Triple;
       /** Ids of the tasks that unlock the orb. Empty if it has another condition. */
       currency: number[];
@@ -19,6 +19,7 @@ declare module '../tables' {
     fairyPower: Pair;
     /** Price of one point of energy: {currency, amount}. */
     energyCost: Pair;
+    // Not used:
     buildingFairy: number;
   }
 }

@@ -34,9 +34,6 @@ declare module '../tables' {
       pickGain: Pair;
       /** Seconds between two `pickGain` items. */
       pickGainTime: number;
-      primaryLimit: number;
-      advancedLimit: number;
-      specialLimit: number;
       /** Maximum number of primary fruits that a player can pick in a round. */
       primaryPick: number;
       /** Maximum number of advanced fruits that a player can pick in a round. */
@@ -63,21 +60,26 @@ declare module '../tables' {
       answerProb: number;
       /** Item that players can get by chance in the activities of their family. */
       luckyFind: Pair;
+      // Not used:
+      primaryLimit: number;
+      advancedLimit: number;
+      specialLimit: number;
     };
-    /** Limits for a family at each level. */
+    /** Limits for a family at each level of its tree: the number of members in each post, and in all posts. */
     familyLimit: {
       level: number;
-      leaderLimit: number;
       viceLeaderLimit: number;
       elderLimit: number;
       eliteLimit: number;
-      memberLimit: number;
-      /** Maximum number of members, including all posts. */
+      /** Maximum number of members in all posts together. */
       totalLimit: number;
-      /** The decoration that comes with the level, 0 for none. */
+      /** Id of the decoration that comes with the level, 0 for none. */
       building: number;
+      // Not used:
+      leaderLimit: number;
+      memberLimit: number;
     };
-    /** Rights of each post. A column from `FamilyAuthority` is 1 if the post has the right. */
+    /** Rights of each post. Each column from `nominate` to `unlock` is 1 if the post has this right. */
     familyPosition: {
       /** One of `FamlyPost`. */
       positionId: number;
@@ -95,6 +97,7 @@ declare module '../tables' {
     familyAlert: { id: number; content: string; remark: string };
   }
   interface GlobalRow {
+    // Not used:
     creationItem: number;
     creationCost: Pair;
     applyMaxNum: number;

@@ -6,15 +6,19 @@ declare module '../tables' {
     characterTask: {
       taskId: number;
       taskTitle: string;
+      /** Text that the role says. */
       taskDes: string;
       /** 2 for a delivery of goods, other values for a story. */
       taskType: number;
+      /** Id of the story, 0 for a delivery. */
       storyId: number;
+      /** Text that says what the player does in the story. Empty for a delivery. */
       subTaskDes: string;
       /** Goods for which the task asks: {1 to hand them over or 2 to harvest them, item id, count}. */
       taskGoods: Triple[];
-      taskDesc: string;
       taskReward: Pair[];
+      // Not used:
+      taskDesc: string;
     };
   }
 }

@@ -38,7 +38,7 @@ declare module '../tables' {
       /** Id in `moduleOpen` of the feature's screen, 0 for none. */
       moduleOpenId: number;
     };
-    /** Texts for error ids. "%s" in a text is replaced with a detail of the error. */
+    /** Texts for error ids. "%s" in a text is replaced with a detail of the error. `AlertType` is not used. */
     ServerErrorConf: { ID: number; Msg: string; AlertType: number };
     loadingTips: { tipId: number; tipDesc: string };
   }

@@ -7,6 +7,7 @@ declare module '../tables' {
       friendLevel: number;
       /** Number of love points at which the level begins. */
       friendNum: number;
+      // Not used:
       pickCoin: number;
       speedTime: number;
       pickProbability: number;
@@ -19,12 +20,13 @@ declare module '../tables' {
     friendNumLimit: number;
     /** Stamina in each gift from a friend. */
     friendPower: number;
-    friendCoin: number;
-    friendGiveLimit: number;
     /** Number of gifts from friends that a player can claim each day. */
     friendGetLimit: number;
-    friendGivePower: Triple;
     /** Maximum number of players that a player can block. */
     blacklistNum: number;
+    // Not used:
+    friendCoin: number;
+    friendGiveLimit: number;
+    friendGivePower: Triple;
   }
 }

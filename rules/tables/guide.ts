@@ -38,7 +38,10 @@ declare module '../tables' {
       mainID: number;
       /** Number of the step in its guide, from 1. */
       stepID: number;
-      /** Player level or stage id that starts a lesson with this step, 0 for none. */
+      /**
+       * Condition that starts a lesson with this step: a player level, the id of a stage to pass, or `HAIR_EXCHANGED`. 0
+       * for all other steps.
+       */
       openLevel: number;
       /** One of `STEP_TYPE`; any other is an ordinary step. */
       type: number;

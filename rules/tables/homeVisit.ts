@@ -6,15 +6,16 @@ declare module '../tables' {
     friendPickLimit: number;
     /** Number of times a day that a player can speed up production in homes of friends. */
     friendSpeedLimit: number;
+    /** Coins for speeding up production in a friend's home: {item id, count, maximum count per day}. */
+    friendSpeedupCoin: Triple;
+    /** Coins for liking a home: {item id, count, maximum count per day}. */
+    friendPraiseCoin: Triple;
+    // Not used:
     friendSpeedupLimit: number;
     friendPickVip: number;
     speedLimit: number;
     pasSpeedLimit: number;
     praiseLimit: number;
-    /** Coins for speeding up production in a friend's home: {item id, count, maximum count per day}. */
-    friendSpeedupCoin: Triple;
-    /** Coins for liking a home: {item id, count, maximum count per day}. */
-    friendPraiseCoin: Triple;
     weedsDegree: number;
   }
 }

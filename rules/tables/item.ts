@@ -5,6 +5,7 @@ declare module '../tables' {
     itemBag: {
       itemId: number;
       name: string;
+      /** Decides which tabs of the bag list the item: one of `KIND` or another number, 0 for currencies. */
       kind: number;
       /** How it is used: 0 not at all, 1 potion, 2 gift box, 3 rainbow watch, 11 gift to a role, 21 chat flower. */
       event: number;
@@ -40,7 +41,7 @@ declare module '../tables' {
       /** Ways to get the material, as in `itemBag`. */
       channelType: string[];
     };
-    /** Folders with the pictures for each kind of item. `startID` is the kind. */
+    /** Folders with the pictures for each kind of item. `startID` is the kind, `endID` is not used. */
     uiUrl: { startID: number; endID: number; iconUrl: string; uiUrl: string };
   }
 }

@@ -8,7 +8,7 @@ declare module '../tables' {
       channelDesc: string;
       /** 1 if the channel sells the products in `rechargeShopOffical`, 0 for those in `rechargeShopChannel`. */
       isOfficial: number;
-      /** 0 when the channel checks the players' ages itself. */
+      /** 0 if the channel checks the players' ages itself. */
       isRealname: number;
     };
     /** Public holidays, on which minors can play longer. */
@@ -23,6 +23,7 @@ declare module '../tables' {
       noticeOpen: string;
       /** Day at whose start the notice disappears. */
       noticeClose: string;
+      /** Name of the emoji in the notice. Can be empty. */
       img: string;
     };
     serverMaintenance: { id: number; descInfo: string };

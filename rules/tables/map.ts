@@ -7,7 +7,7 @@ declare module '../tables' {
       name: string;
       /** One of `MAP_TYPE`. */
       mapType: number;
-      /** The level from which a world map can be entered. */
+      /** Lowest player level that can enter the map, if it is a world map. */
       mapLevel: number;
       /** Name of the background music. */
       Bgm: string;
@@ -24,7 +24,10 @@ declare module '../tables' {
       mapID: number;
       /** Name of the object's picture. Can be empty. */
       uiName: string;
-      /** 1 if a tap opens the screen `moduleName`, 3 if the object has the bean `moduleName`. */
+      /**
+       * 1 if a tap opens the screen `moduleName`, 3 if the object has the bean `moduleName`, 4 for a bean of the whole
+       * game.
+       */
       type: number;
       /** Name of a screen or a bean: namespace, dot and class. */
       moduleName: string;

@@ -7,9 +7,9 @@ declare module '../tables' {
       areaID: number;
       /** Ids of the areas that can be opened after this one. */
       nextArea: number[];
-      /** 1 when it can be opened from the start. */
+      /** 1 if it can be opened from the start. */
       isItial: number;
-      /** The decoration that comes with the area, 0 for none. */
+      /** Id of the decoration that comes with the area, 0 for none. */
       building: number;
       /** Other items that the player gets with the area. */
       box: Pair[];

@@ -8,7 +8,6 @@ declare module '../tables' {
       gameUrl: string;
       /** Id of the role on the result screen. */
       showNpc: number;
-      passType: number;
       /** Lowest score that wins the game. */
       miniGameFaile: number;
       /**
@@ -16,13 +15,15 @@ declare module '../tables' {
        * least the poor reward.
        */
       rewardRequire: Triple;
-      miniGameTime: number;
       poorReward: Pair[];
       normalReward: Pair[];
       goodReward: Pair[];
       poorRewardMale: Pair[];
       normalRewardMale: Pair[];
       goodRewardMale: Pair[];
+      // Not used:
+      passType: number;
+      miniGameTime: number;
     };
   }
 }

@@ -28,7 +28,6 @@ declare module '../tables' {
     };
   }
   interface GlobalRow {
-    orderCoeff: number;
     /** Seconds that the player must wait for a new order after rejecting one. */
     singleOrderRefresh: number;
     /** Price in leaves for replacing all orders. It rises with each purchase of the day. */
@@ -45,5 +44,7 @@ declare module '../tables' {
     BuyOrderDiff: number;
     /** Highest price in leaves of an additional delivery. */
     maxBuyOrderCost: number;
+    // Not used:
+    orderCoeff: number;
   }
 }

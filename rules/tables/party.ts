@@ -1,5 +1,6 @@
 declare module '../tables' {
   interface GlobalRow {
+    // Not used:
     partyOpenTime: number;
   }
 }

@@ -6,6 +6,7 @@ declare module '../tables' {
     godprayBase: {
       SkinId: number;
       name: string;
+      /** Icon beside the name: 1 attack, 2 defence, 3 support. It has no effect in battles. */
       battleType: number;
       /** Ids of the normal skill and the anger skill. */
       skillId: number[];

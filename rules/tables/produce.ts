@@ -17,7 +17,7 @@ declare module '../tables' {
       buildingType: number;
       /** Id in `manageBuildingFormula` of the product that a workshop or flower yields. 0 for all other types. */
       unlock1Formula: number;
-      /** Row and column offsets of the cells that the building covers. */
+      /** Cells that it covers, relative to its first cell: {rows down, columns to the right}. See `Offset`. */
       blockPosArr: Pair[];
       /** Offset in pixels from the centre of the first cell to the top left corner of the picture. */
       offsetPos: Position;
@@ -44,7 +44,6 @@ declare module '../tables' {
       item: Pair[];
       /** Elf energy that the upgrade to this level costs. */
       energy: number;
-      expAdd: number;
       /** Maximum number of products that a workshop makes at a time. */
       stackLimit: number;
       /** Percentage by which the level shortens the production time. */
@@ -54,6 +53,8 @@ declare module '../tables' {
       /** Maximum number of flowers in the garden at this level of the spirit tree. */
       plantLimit: number;
       desc: string;
+      // Not used:
+      expAdd: number;
     };
     /** Flowers that players can plant. */
     flowerPlant: {
@@ -78,11 +79,12 @@ declare module '../tables' {
       level: number;
       /** Number of harvests of this flower at which the level begins. */
       plantNum: number;
-      expAdd: number;
       /** Amount of `outputItem` from one ripe flower. */
       stackLimit: number;
       /** Percentage by which the level shortens each growth stage. */
       efficiency: number;
+      // Not used:
+      expAdd: number;
     };
   }
   interface GlobalRow {

@@ -21,7 +21,9 @@ declare module '../tables' {
       /** Number of the element. */
       Identity: number;
       quality: number;
+      /** Icon beside the name: 1 attack, 2 defence, 3 support. It has no effect in battles. */
       battleType: number;
+      /** Ids of the normal skill and the anger skill. */
       skillId: number[];
       /** Id of the base role, which all forms of one character share. */
       mutexId: number;
@@ -110,9 +112,10 @@ declare module '../tables' {
     characterHobby: {
       id: number;
       characterId: number;
-      type: number;
       typeNum: number;
       desc: string;
+      // Not used:
+      type: number;
     };
     characterVoice: { voiceId: number; characterId: number; oggId: string; voiceText: string };
     /** Forms that roles get when they are awakened. */

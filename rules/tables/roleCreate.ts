@@ -14,13 +14,14 @@ declare module '../tables' {
       eyebrow: number[];
       eye: number[];
       mouth: number[];
-      constellation: number;
       /** Ids of their roles. The first one is the player's own figure. */
       role: number[];
       /** Items that a new player without the guide starts with. */
       testItem: Pair[];
       /** Items that a new player with the guide starts with. They include those that the guide's lessons use up. */
       guideItem: Pair[];
+      // Not used:
+      constellation: number;
     };
   }
 }

@@ -27,14 +27,17 @@ declare module '../tables' {
       targetType: number;
       /** 1 one target, 2 one row, 3 all */
       rangeType: number;
-      /** Damage or healing of all hits together, in per cent of the attack. 0 if the skill only adds buffs. */
+      /**
+       * Strength of all hits together, in per cent. Damage depends on the attack minus the target's defence, healing on
+       * the attack alone. 0 if the skill only adds buffs.
+       */
       upNumber: number;
       hitTimes: number;
       /** Number of rounds until the same prayer can be used again. */
       coolTime: number;
       /**
        * Buffs that the skill adds: {buff id, chance in per cent, duration}. The duration is a number of turns of the
-       * fighter who has the buff.
+       * fighter who has the buff. With 0, the buff takes effect once and does not stay.
        */
       skillEffect: Triple[];
       /** 2 if the attacker runs to the middle of the stage first. */
@@ -54,7 +57,6 @@ declare module '../tables' {
     BuffBase: {
       buffId: number;
       buffName: string;
-      detail: string;
       /** Number of the icon, 0 for none. */
       buffIcon: number;
       /** Name of the animation on the fighter. Empty for none. */
@@ -73,6 +75,8 @@ declare module '../tables' {
       teamId: number;
       /** 1 for good buffs, 2 for bad ones, 0 for buffs that cannot be removed. */
       stateType: number;
+      // Not used:
+      detail: string;
     };
     /** The levels of the gold vault. */
     goldStage: {
@@ -94,9 +98,6 @@ declare module '../tables' {
     };
   }
   interface GlobalRow {
-    baseHitpoint: number;
-    roundMax: number;
-    angerNeed: number;
     /** Maximum anger of a fighter. */
     angerMax: number;
     /** Anger of a fighter at the start of a battle. */
@@ -115,7 +116,6 @@ declare module '../tables' {
     reikiUpAnger: number;
     /** Prayer points that the player gains with an attack of an enemy. */
     reikiUpEnemy: number;
-    hitCoeff: number;
     /** Lowest damage, however high the defence is, in per cent of the attack. */
     minActCoeff: number;
     /** Additional damage, in per cent, if a role's element is strong against the enemy's. Monsters do not get it. */
@@ -130,5 +130,10 @@ declare module '../tables' {
     critCorrect: number;
     /** Highest chance of a critical hit, in per cent. */
     maxCritRate: number;
+    // Not used:
+    baseHitpoint: number;
+    roundMax: number;
+    angerNeed: number;
+    hitCoeff: number;
   }
 }

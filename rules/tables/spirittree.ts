@@ -21,14 +21,16 @@ declare module '../tables' {
        */
       canRepeat: number;
       repeatReward: Pair;
+      Stat: string;
+      // Not used:
       pool: number;
       limit: number;
-      Stat: string;
     };
   }
   interface GlobalRow {
     /** Growing time of a crystal: {seconds, percentage by which every five levels of the tree shorten it}. */
     treeEnergy: Pair;
+    // Not used:
     treeBottom: Pair[];
     singleDraw: number;
     continuityDraw: number;

@@ -10,8 +10,9 @@ declare module '../tables' {
       /** Id of the decoration. */
       buildingId: number;
       name: string;
-      decompose: Pair[];
       Stat: string;
+      // Not used:
+      decompose: Pair[];
     };
   }
 }

@@ -22,6 +22,7 @@ declare module '../tables' {
     };
   }
   interface GlobalRow {
+    // Not used:
     pickLimit: number;
   }
 }
