@@ -2,7 +2,6 @@
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { findBrowser } from './browser';
-import { generate, generateData } from './generate';
 import { startPainter } from './painter';
 import { succeeds } from './succeeds';
 import { kindsOf } from './testKinds';
@@ -26,8 +25,7 @@ try {
   console.error((error as Error).message);
   process.exit(1);
 }
-generate();
-generateData();
+// Ends this process if it finds an error.
 if (filters.length === 0) await import('./check');
 // Prepares only the kinds of tests that the command's arguments select.
 const kinds = kindsOf(filters);
