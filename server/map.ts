@@ -12,6 +12,16 @@ export type { Visit } from './map/Presence';
 
 export const NO_SUCH_MAP = 1102001;
 
+/** Minimum distance between two players who stand side by side, in map pixels. Closer together, they hide each other. */
+const ROOM = 100;
+/** Distances from the requested position at which a player can arrive, in the order in which they are tried. */
+const ARRIVAL_STEPS = [0, 1, -1, 2, -2, 3, -3].map((steps) => steps * ROOM);
+
+interface Place {
+  x: number;
+  y: number;
+}
+
 /** Returns the content of the entered map, or throws if the player may not enter it. */
 type EnterHandler<Given> = (world: World, player: Player, request: pb.cs_enter_map) => Given;
 
@@ -66,6 +76,15 @@ function notifyOthers(world: World, player: Player, subject: string, message: ob
   if (map) world.pushTo(playersOn(world, map), message, player, `${subject} of ${player.uid}`);
 }
 
+/** Returns the first of the places where no other player stands, or the first of all if there is none. */
+export function freePlace(world: World, player: Player, map: string, places: readonly Place[]): Place {
+  const others = playersOn(world, map)
+    .filter((other) => other !== player)
+    .map((other) => visitOf(world, other)!);
+  const isFree = ({ x, y }: Place) => others.every((other) => Math.hypot(other.x - x, other.y - y) >= ROOM);
+  return places.find(isFree) ?? places[0];
+}
+
 export function enterMap(world: World, player: Player, map: string, xy: Partial<pb.Point> | null): void {
   leaveMap(world, player);
   presenceIn(world).place(player, { map, ...clampToMap(xy) });
@@ -109,7 +128,7 @@ export function showChanges(world: World, player: Player): void {
 }
 
 /** Limits a position to valid map coordinates. Clients send it, so it may be missing or far outside. */
-function clampToMap(xy: Partial<pb.Point> | null): { x: number; y: number } {
+function clampToMap(xy: Partial<pb.Point> | null): Place {
   const limit = (value = 0) => Math.min(Math.max(value || 0, 0), 10000);
   return { x: limit(xy?.x), y: limit(xy?.y) };
 }
@@ -123,9 +142,13 @@ export default feature({
       const content = enter(world, player, request);
       const map = mapKey(type, mapId, mapData);
       for (const prepare of arrivalHandlers) prepare(world, player, map, request);
-      enterMap(world, player, map, xy);
+      const { x, y } = clampToMap(xy);
+      const places = ARRIVAL_STEPS.map((step) => ({ x: x + step, y }));
+      const place = freePlace(world, player, map, places);
+      enterMap(world, player, map, place);
       const others = playersOn(world, map).filter((other) => other !== player);
-      return { ...content, users: others.map((other) => userOnMap(world, other)) };
+      const users = others.map((other) => userOnMap(world, other));
+      return { ...content, users, xy: place === places[0] ? null : new pb.Point(place) };
     },
     move_in_map(world, player, { pos }) {
       moveOnMap(world, player, pos);

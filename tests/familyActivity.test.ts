@@ -9,6 +9,7 @@ import { addExperience } from '#server/familyBuilds';
 import { picking } from '#server/familyPickItem';
 import { quizzes } from '#server/familyQA';
 import { count } from '#server/item';
+import { visitOf } from '#server/map';
 import { moveInto, nextOpening, walkToFamily } from './inFamily';
 import type { Player } from './Player';
 import { Playground } from './Playground';
@@ -173,13 +174,13 @@ test('a player who comes in the middle of a round picks what lies near, and noth
     await player.tap('main.btnFamily');
     await expect.poll(() => sent('enter_map').length).toBeGreaterThan(entries);
     // Moves the three rare fruits to the player, who may take two of them, and all others far away.
-    const { xy } = sent('enter_map').at(-1)!.fields as { xy: { x: number; y: number } };
+    const { x, y } = visitOf(world(), world().player(uid))!;
     world().runTransaction(() => {
       for (const fruit of picking.openIfDue(world(), ownFamily(uid))!.fruits)
         update(
           fruit,
           // The first two numbers are the distance from a fruit's corner to the feet of a player who stands on it.
-          fruit.posId > 9 ? { x: xy.x - 53 + 30, y: xy.y + 31 - 30 } : { x: 2600 + 100 * fruit.posId },
+          fruit.posId > 9 ? { x: x - 53 + 30, y: y + 31 - 30 } : { x: 2600 + 100 * fruit.posId },
         );
     });
   });

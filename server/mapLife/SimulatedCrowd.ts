@@ -4,7 +4,7 @@ import type { Clock } from '../core/Clock';
 import type { Player, World } from '../core/World';
 import { isSimulated } from '../family/simulatedFamilies';
 import { hasBlocked } from '../friends';
-import { enterMap, leaveMap, moveOnMap, playersOn, type Visit, visitOf } from '../map';
+import { enterMap, freePlace, leaveMap, moveOnMap, playersOn, type Visit, visitOf } from '../map';
 import { answerTo } from '../neighbourTalk';
 import { distance, type Place } from './PathFinder';
 import { type Sight, Stroll } from './Stroll';
@@ -186,8 +186,12 @@ export class SimulatedCrowd {
     const { stroll } = walker;
     world.clock.cancel(walker.timer);
     walker.words = words;
-    const side = stroll.at.x < x ? -TALKING_OFFSET.x : TALKING_OFFSET.x;
-    const pause = stroll.turnTo({ x: x + side, y: y + TALKING_OFFSET.y }, random.between(6, 14));
+    const near = stroll.at.x < x ? -TALKING_OFFSET.x : TALKING_OFFSET.x;
+    const places = [near, -near, 2 * near, -2 * near].map((side) => ({
+      x: x + side,
+      y: y + TALKING_OFFSET.y,
+    }));
+    const pause = stroll.turnTo(freePlace(world, player, this.map, places), random.between(6, 14));
     moveOnMap(world, player, stroll.at);
     this.scheduleStep(player, walker, pause + random.between(1, 3));
   }

@@ -12,7 +12,6 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { askWithRetry } from '#core/net/lostReply';
-import * as net from '#core/net/net';
 import { trackPending } from '#core/net/pendingWork';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
@@ -53,8 +52,6 @@ interface Point {
 /** Delay in milliseconds before a spinner appears while a map change waits for the server's reply. */
 const SPINNER_DELAY = 1000;
 const GRID_LEVEL = 4;
-/** The smallest distance at which a player arrives from others. */
-const ARRIVAL_ROOM = 100;
 
 /** Moves the player from map to map, and gives access to the current one. */
 export class MapManager extends MapCamera {
@@ -184,7 +181,7 @@ export class MapManager extends MapCamera {
         MapInfo.type = request.type;
         MapInfo.mapData = request.mapData;
         MapInfo.mapID = reply.map!.mapId;
-        return MapManager.mapChangeOver(reply, MapManager.stepAside(request, reply.users));
+        return MapManager.mapChangeOver(reply, reply.xy ?? request.xy!);
       },
       () => LoadingManager.setLoading('', 100),
       () => LoadingManager.hide(),
@@ -270,19 +267,6 @@ export class MapManager extends MapCamera {
     MapManager.setGridLayerVisible(false);
     if (holds.people.held) MapManager.hideAllPeople();
     console.log('enter map run complete!!!');
-  }
-
-  /**
-   * Returns where the player arrives: at the requested position, or beside it if somebody stands there. On the world's
-   * maps all players arrive at the same point, and would otherwise hide each other.
-   */
-  private static stepAside({ xy }: pb.cs_enter_map, others: readonly Point[]): Point {
-    const { x, y } = xy!;
-    const isFree = (place: number) =>
-      others.every((other) => Math.hypot(other.x - place, other.y - y) >= ARRIVAL_ROOM);
-    const place = [0, 1, -1, 2, -2, 3, -3].map((steps) => x + steps * ARRIVAL_ROOM).find(isFree) ?? x;
-    if (place !== x) net.send(new pb.cs_move_in_map({ pos: new pb.Point({ x: place, y }) }));
-    return { x: place, y };
   }
 
   static getMap(): MapBase {
