@@ -14,7 +14,8 @@ beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2031, 2
 afterEach(() => void vi.useRealTimers());
 
 test('picking gives one item after another, at a limited speed, until nothing is left for a while', () => {
-  const world = worldOf([map]);
+  const seen: object[] = [];
+  const world = worldOf([map], (uid, news) => uid === 1 && seen.push(news));
   const [anna, ben] = [1, 2].map((uid) => world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: 200 } } }));
   const enter = (player: Player) =>
     map.handlers!.enter_map!(world, player, new pb.cs_enter_map({ type: MAP_TYPE.WORLD, mapId: LAKE }))!;
@@ -24,8 +25,10 @@ test('picking gives one item after another, at a limited speed, until nothing is
   const gain = () =>
     worldMap.handlers!.once_map_pick_item!(world, ben, new pb.cs_once_map_pick_item({ posId }))!;
   expect(refusal(start)).toBe(1102004);
+  enter(anna);
   enter(ben);
   start();
+  expect(seen.at(-1)).toMatchObject({ uid: 2, pos: { x: 1270, y: 764 } });
   expect(refusal(gain)).toBe(1000000);
   world.clock.advance(3);
   expect(gain()).toMatchObject({ isOver: 0, items: [{ id: 710001, cnt: 1 }] });

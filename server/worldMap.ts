@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { update } from '#proto/fields';
 import { MAP_TYPE } from '#rules/map';
+import { placeToPick } from '#rules/mapPick';
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
@@ -11,10 +12,6 @@ import { give, toItems } from './item';
 import { mapKey, mapOf, moveOnMap, NO_SUCH_MAP, onEnterMap, playersOn, visitOf } from './map';
 
 const NOT_ON_THIS_MAP = 1102004;
-
-/** The size of a thing to pick, and the distance of the player who picks it, in pixels as in the client. */
-const SIZE = 128;
-const GAP = 30;
 
 const GAINED = 0;
 const USED_UP = 1;
@@ -75,13 +72,6 @@ function pickableHere(world: World, player: Player, posId: number): Pickable {
   return pickable;
 }
 
-/** Shows the others on the map that the player goes to a thing to pick it. The client does not report this. */
-function moveBeside(world: World, player: Player, pickable: Pickable): void {
-  const { v1: x, v2: y } = pickable.pos[stateOf(world, pickable).place];
-  const isRight = x > visitOf(world, player)!.x;
-  moveOnMap(world, player, { x: isRight ? x - GAP : x + SIZE + GAP, y: y + SIZE / 2 });
-}
-
 onEnterMap(MAP_TYPE.WORLD, (world, player, { mapId, mapData }) => {
   const map = row('map', mapId);
   if (map?.mapType !== MAP_TYPE.WORLD || mapData !== '') throw new GameError(NO_SUCH_MAP);
@@ -93,10 +83,12 @@ export default feature({
   handlers: {
     start_map_pick_item(world, player, { posId }) {
       const pickable = pickableHere(world, player, posId);
-      if (stateOf(world, pickable).remain === 0)
-        throw new GameError(REFUSED.UNKNOWN, '这里刚刚被采完啦，等它再长一长吧');
+      const { place, remain } = stateOf(world, pickable);
+      if (remain === 0) throw new GameError(REFUSED.UNKNOWN, '这里刚刚被采完啦，等它再长一长吧');
       update(pick(player), { posId, since: world.clock.nowMs, gains: 0 });
-      moveBeside(world, player, pickable);
+      // The player's client moves to the item without reporting it.
+      const { v1: x, v2: y } = pickable.pos[place];
+      moveOnMap(world, player, placeToPick({ x, y }, visitOf(world, player)!.x));
       return {};
     },
     once_map_pick_item(world, player, { posId }) {

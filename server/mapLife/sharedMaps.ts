@@ -2,6 +2,7 @@ import { ChatType } from '#rules/chat';
 import { cellCentre } from '#rules/hexGrid';
 import { FAMILY_MAP } from '#rules/map';
 import { FEET } from '#rules/mapGround';
+import { placeToPick } from '#rules/mapPick';
 import type { SeededRandom } from '#rules/random';
 import { levelOf } from '../account';
 import { sendToChannel } from '../chat';
@@ -53,8 +54,7 @@ export function sharedWorldMap(world: World, mapId: number): SharedMap {
     roads,
     sights() {
       const ripe = pickItems(world, mapId).filter(({ remain }) => remain > 0);
-      // Places beside the items, with the same offset as for real players who pick them.
-      const places = ripe.map(({ pos }) => ({ x: pos!.x - 30, y: pos!.y + 64, stay: PICK_SECONDS }));
+      const places = ripe.map(({ pos }) => ({ ...placeToPick(pos!), stay: PICK_SECONDS }));
       return [...views, ...places.filter(canReach)];
     },
     guest(random) {

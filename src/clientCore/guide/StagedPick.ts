@@ -12,10 +12,9 @@ import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { STAGED_PICK } from '#rules/guide';
+import { placeToPick } from '#rules/mapPick';
 
 const PLACE = { x: 1300, y: 700 };
-/** Distance between the player and the item during the pick. */
-const GAP = 30;
 const PICK_TIME = 2000;
 
 /**
@@ -57,7 +56,7 @@ export class StagedPick {
     // Keep the item highlighted, so that the player can tap nothing else on the way.
     guide.highlight(this.item);
     EventManager.once(globalEvent.PLAYER_FLY_COMPLETE, this, this.pick);
-    PeopleManager.getInstance().flyTo({ x: PLACE.x - GAP, y: PLACE.y + MapPickItem.SIZE / 2 });
+    PeopleManager.getInstance().flyTo(placeToPick(PLACE));
   }
 
   private pick(): void {

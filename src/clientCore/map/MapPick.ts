@@ -5,13 +5,11 @@ import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { pb } from '#pb';
+import { placeToPick } from '#rules/mapPick';
 import { current } from './current';
 import { DRAG_DISTANCE } from './MapInfo';
 import { MapPickItem } from './MapPickItem';
 import { UserPickManager } from './UserPickManager';
-
-/** Distance in pixels between the player and the item while picking. */
-const GAP = 30;
 
 const placeOf = ({ posId, pos }: pb.PickItem) => `${posId} ${pos!.x} ${pos!.y}`;
 
@@ -79,8 +77,7 @@ export class MapPick {
     await busy(item, async () => {
       await net.sendAndWait(new pb.cs_start_map_pick_item({ posId }));
       const people = PeopleManager.getInstance();
-      const isRight = x > people.player.x;
-      people.flyTo({ x: isRight ? x - GAP : x + MapPickItem.SIZE + GAP, y: y + MapPickItem.SIZE / 2 });
+      people.flyTo(placeToPick({ x, y }, people.player.x));
       UserPickManager.ins.startPick(posId, { x, y });
     });
   }

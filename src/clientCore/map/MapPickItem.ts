@@ -3,14 +3,11 @@ import * as xls from '#core/xls/xls';
 import { Image } from '#engine/Image';
 import { Sprite } from '#engine/Sprite';
 import type { pb } from '#pb';
+import { PICK_ITEM_SIZE as SIZE } from '#rules/mapPick';
 import { MapPickAnimate } from './MapPickAnimate';
-
-const SIZE = 128;
 
 /** An item that players can pick on a world map. */
 export class MapPickItem extends Sprite {
-  static readonly SIZE = SIZE;
-
   constructor(public info: pb.PickItem) {
     super();
     this.size(SIZE, SIZE);
