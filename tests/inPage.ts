@@ -4,8 +4,11 @@ import { PendingReqItem } from '#core/net/PendingReqItem';
 import { pb } from '#pb';
 import { ENTRANCES } from '#rules/serverStatus';
 
+/** Actions of the control API that affect one player. The clock is shared: all tests in pages use the same server. */
+type PlayerAction = 'cut' | 'delay' | 'drop' | 'fail' | 'mute' | 'player' | 'push' | 'session';
+
 /** Sends a request to the server's control API, from tests that run in a page. */
-export async function control(action: string, body: object): Promise<any> {
+export async function control(action: PlayerAction, body: object): Promise<any> {
   const response = await fetch(`/control/${action}`, { method: 'POST', body: JSON.stringify(body) });
   return response.json();
 }

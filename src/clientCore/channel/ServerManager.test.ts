@@ -28,7 +28,6 @@ test('the clock follows the server, even when that jumps', async () => {
   EventManager.event('start_get_server_time');
   const { SvrNowTime } = await net.sendAndWait(new pb.cs_sync_user_online());
   expect(ServerManager.curServerTime).toBe(Math.floor(SvrNowTime / 1000));
-  // Sent to this page only: the other test files share the server, and its clock.
   await control('push', { uid, name: 'sync_user_online', fields: { SvrNowTime: SvrNowTime + 100_000 } });
   await vi.waitFor(() => expect(ServerManager.curServerTime - SvrNowTime / 1000).toBeGreaterThan(99));
 });

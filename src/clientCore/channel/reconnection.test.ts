@@ -52,7 +52,7 @@ test('a time message that was not requested does not delay the next heartbeat', 
   EventManager.event('start_get_server_time');
   await isIn();
   vi.advanceTimersByTime(39000);
-  await control('clock', { advance: 0 });
+  await control('push', { uid, name: 'sync_user_online', fields: { SvrNowTime: Date.now() } });
   await isIn();
   expect(onTime).toHaveBeenCalledTimes(2);
   vi.advanceTimersByTime(1000);
