@@ -18,7 +18,10 @@ export const SIDE = { LEFT: 1, RIGHT: 2 } as const;
  */
 export const sideOf = (answer: number) => (answer === SIDE.LEFT ? SIDE.LEFT : SIDE.RIGHT);
 
-/** Results of an attempt to pick a fruit. */
+/**
+ * Results of an attempt to pick a fruit. `TAKEN`: another player was faster. `ENOUGH`: the player has reached the limit
+ * for such fruits.
+ */
 export const PICK = { DONE: 0, TAKEN: 1, ENOUGH: 2, OVER: 3 } as const;
 /** Item ids of the fruits, from the lowest to the highest grade: primary, advanced, special. */
 export const FRUITS = [2400001, 2400002, 2400003];

@@ -5,7 +5,7 @@ declare module '../tables' {
     clothStore: {
       /** Id of a piece of clothing or of a suit. */
       clothId: number;
-      /** One of `OFFER`. */
+      /** Kind of offer: one of `OFFER`. */
       type: number;
       name: string;
       /** Place in the list. The lowest number comes first. */

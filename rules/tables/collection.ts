@@ -32,7 +32,7 @@ declare module '../tables' {
       cgTitle: string;
       /** Ids of the roles in the set. */
       characerID: number[];
-      /** Bonuses for the player's own figure: {attribute, amount}. */
+      /** Bonuses for the player's own figure: {one of `ATTRIBUTES`, amount}. */
       cgReward: Pair[];
     };
     /** Suits in the album. */

@@ -8,7 +8,7 @@ declare module '../tables' {
       content: string;
       answer_1: string;
       answer_2: string;
-      /** 1 or 2 */
+      /** Number of the right answer, 1 or 2. */
       rightAnswer: number;
     };
     /** Rewards of the quiz, by number of right answers. */

@@ -24,7 +24,7 @@ declare module '../tables' {
       eatCd: number;
       /** Minutes until the pet can be stroked again. */
       strokeCd: number;
-      /** {kind, value}. The code uses the kinds in `PRIVILEGE`. */
+      /** {one of `PRIVILEGE`, amount, such as the number of additional friends}. Other kinds have no effect. */
       privilege: Pair[];
       privilegeDes: string;
     };

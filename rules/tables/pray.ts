@@ -12,10 +12,13 @@ declare module '../tables' {
       skillId: number[];
       /** Id of the prayer that the form unlocks, 0 for none. */
       blessSkillId: number;
-      /** Number of the element. */
+      /** Element: 1 fire, 2 water, 3 wind, 4 light, 5 dark moon */
       Identity: number;
       quality: number;
-      /** Bonuses for the player's own figure, also while it wears another form: {kind, attribute, amount}. */
+      /**
+       * Bonuses for the player's own figure, also while it wears another form: {1 points or 2 per cent, one of
+       * `ATTRIBUTES`, amount}.
+       */
       skinBuff: Triple[];
       /** Id of the suit that players with this form can buy, 0 for none. */
       suitId: number;

@@ -1,6 +1,6 @@
 import type { Pair, Triple } from '../Pair';
 
-/** Attributes of roles and monsters: {number of the attribute, value at level 1, increase with each level}. */
+/** Attributes of roles and monsters: {one of `ATTRIBUTES`, value at level 1, increase with each level}. */
 export interface GrowthColumns {
   hpBasicAdd: Triple;
   atkBasicAdd: Triple;
@@ -18,7 +18,7 @@ declare module '../tables' {
       characterId: number;
       name: string;
       roleDesc: string;
-      /** Number of the element. */
+      /** Element: 1 fire, 2 water, 3 wind, 4 light, 5 dark moon */
       Identity: number;
       quality: number;
       /** Icon beside the name: 1 attack, 2 defence, 3 support. It has no effect in battles. */
@@ -45,7 +45,7 @@ declare module '../tables' {
     characterLevel: { characterLevel: number; expneed: number };
     /**
      * Bonuses for a role's stars. Each of the columns `star1Add` to `star10Add` lists all special effects that a role
-     * has with this number of stars: {kind, attribute, amount}.
+     * has with this number of stars: {1 points or 2 per cent, one of `ATTRIBUTES`, amount}.
      */
     characterStar: {
       characterId: number;
@@ -87,11 +87,11 @@ declare module '../tables' {
     /**
      * Blessings, which raise attributes in five stages. In each stage, `stage…Limit` contains the highest bonus of each
      * attribute. `stage…Add` is the {lowest, highest} bonus from one blessing. `stage…Special` is the bonus for
-     * reaching the stage: {attribute, amount}.
+     * reaching the stage: {one of `ATTRIBUTES`, amount}.
      */
     characterBless: {
       characterId: number;
-      /** Numbers of the attributes. The `stage…` lists have the same order. */
+      /** Attributes that the blessings raise, as in `ATTRIBUTES`. The `stage…` lists have the same order. */
       type: number[];
       stage1Limit: number[];
       stage2Limit: number[];

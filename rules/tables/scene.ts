@@ -6,7 +6,7 @@ declare module '../tables' {
     monsterBase: GrowthColumns & {
       monsterId: number;
       name: string;
-      /** Number of the element. */
+      /** Element: 1 fire, 2 water, 3 wind, 4 light, 5 dark moon */
       Identity: number;
       /** Number of the monster's figure and pictures. */
       monAppear: number;
@@ -67,7 +67,10 @@ declare module '../tables' {
       battleWord: Pair;
       /** Fighters who get the buff: 1 the skill's targets, 2 the skill's user */
       buffTarget: number;
-      /** {kind, attribute, amount for each layer}. The kinds are in `EFFECT` of `server/scene/tables.ts`. */
+      /**
+       * {kind, one of `ATTRIBUTES`, amount for each layer}. The kinds 1 and 2 change the attribute by points and by per
+       * cent. The other kinds are in `EFFECT` of `server/scene/tables.ts`.
+       */
       buffEffect: Triple[];
       /** Maximum number of layers. Each time a fighter gets the same buff again, a layer is added. */
       maxLayer: number;

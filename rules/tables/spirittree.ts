@@ -6,9 +6,9 @@ declare module '../tables' {
     godTree: {
       id: number;
       name: string;
-      /** One of `POOL`. */
+      /** Draw that can give the prize: one of `POOL`. */
       module: number;
-      /** One of `PRIZE`. */
+      /** Kind of prize: one of `PRIZE`. */
       type: number;
       /** Prize for female players. */
       item: Pair;
