@@ -24,8 +24,8 @@ const ONLY_THE_GAME_SPEAKS = 1210011;
 const NO_CHAT_FLOWER = 1210013;
 
 /**
- * Limit on a player's messages a minute. Each channel has its own wait between messages, which a player could avoid by
- * switching channels.
+ * Limit on a player's messages a minute, by the server's clock. Each channel also has its own wait between messages,
+ * which a player could avoid by switching channels or with a changed client.
  */
 const MOST_A_MINUTE = 60;
 /** Number of a player's messages that are recognized if the client sends them again after a lost connection. */
@@ -248,16 +248,21 @@ function minuteCounter(world: World, player: Player) {
   return pace.minute === minute ? pace : update(pace, { minute, lines: 0 });
 }
 
-/** Throws if the channel is not open to the player, or if the player has to wait before the next message. */
-function checkChannel(world: World, player: Player, chatType: number): void {
+/**
+ * Throws if the channel is not open to the player, or if the player has to wait before the next message. `sentAt` is
+ * the time when the client sent this one: when a slow connection recovers, messages that were sent apart arrive at
+ * once.
+ */
+function checkChannel(world: World, player: Player, chatType: number, sentAt: number): void {
   if (chatType === ChatType.SYSTEM) throw new GameError(ONLY_THE_GAME_SPEAKS);
   const channel = row('chatChannel', chatType);
   if (!channel) throw new GameError(NO_SUCH_CHANNEL);
   const { v1: level, v2: vipLevel } = channel.open_condition;
   if (levelOf(player) < level && vipLevelOf(player) < vipLevel)
     throw new GameError(NOT_OPEN_YET, `${level}级`);
-  const wait = world.clock.secondsLeft((chatData(player).spoke[chatType] ?? 0) + channel.cd, channel.cd);
-  if (wait > 0) throw new GameError(TOO_SOON, String(wait));
+  const wait = (chatData(player).spoke[chatType] ?? 0) + channel.cd - sentAt;
+  // A longer wait comes from a clock that was ahead.
+  if (wait > 0 && wait <= channel.cd) throw new GameError(TOO_SOON, String(wait));
   if (minuteCounter(world, player).lines >= MOST_A_MINUTE)
     throw new GameError(TOO_SOON, String(MINUTE - (world.clock.now % MINUTE)));
 }
@@ -288,7 +293,8 @@ export default feature({
       const key = [sendTime, chatType, recvUid, said.content].join(' ');
       const { latest } = chatData(player);
       if (sendTime > 0 && latest.includes(key)) return {};
-      checkChannel(world, player, chatType);
+      const sentAt = sendTime || world.clock.now;
+      checkChannel(world, player, chatType, sentAt);
       if (chatType === ChatType.PRIVATE) sendPrivateMessage(world, player, world.player(recvUid), said);
       else {
         if (chatType === ChatType.WORLD) {
@@ -300,7 +306,7 @@ export default feature({
       }
       noteUse(player, msg);
       // The player has to wait only before the next message in the same channel. Other channels can be used at once.
-      chatData(player).spoke = { [chatType]: world.clock.now };
+      chatData(player).spoke = { [chatType]: sentAt };
       minuteCounter(world, player).lines++;
       chatData(player).latest = [...latest, key].slice(-RECOGNIZED);
       return {};

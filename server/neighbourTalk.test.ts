@@ -63,6 +63,19 @@ test('changing the channel avoids the wait between messages, but not the limits 
   expect([51, 50].map((length) => refusal(() => write(STRANGER, '🌸'.repeat(length))))).toEqual([1210002, 0]);
 });
 
+test('after a stall, messages that were sent two seconds apart are all accepted, and each only once', () => {
+  world.clock.advance(60);
+  const { now } = world.clock;
+  const arrive = (second: number) => {
+    const msg = new pb.chat_msg_t({ ...HELLO, recvUid: STRANGER, sendTime: now + second });
+    send!(world, player, new pb.cs_send_chat_msg({ msg }));
+  };
+  const before = conversationWith(world, player, STRANGER).lines.length;
+  for (const second of [0, 2, 4, 0, 2, 4]) arrive(second);
+  expect(conversationWith(world, player, STRANGER).lines).toHaveLength(before + 3);
+  expect(refusal(() => arrive(5))).toBe(1210005);
+});
+
 test('messages from many strangers do not delete the chat with a friend', () => {
   const [friendUid] = FIRST_FRIENDS;
   bar!(world, player, new pb.cs_receive_private_chat_info({ flag: 1 }));

@@ -7,7 +7,7 @@ export type Line = pb.chat_msg_t;
 export const conversationsOf = playerRecords<{ lines: Line[]; unread: number }>('talks');
 
 export const chatData = playerData('chat', () => ({
-  /** Time of the player's last message. The key is the channel of that message. */
+  /** Time of the player's last message, by the client's clock. The key is the channel of that message. */
   spoke: {} as Record<number, number>,
   /** Number of messages that the player sent in `minute`. */
   pace: { minute: 0, lines: 0 },

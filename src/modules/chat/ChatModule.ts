@@ -47,8 +47,6 @@ export class ChatModule extends viewOf(ChatMainUI) {
   private opening?: Partner & { chatType: number };
   /** The channel and the time of the player's last message, to check the pause that the channel requires. */
   private lastSend = { chatType: 0, time: 0 };
-  /** The text that is being sent. */
-  private sending = '';
   private pull: 'none' | 'begun' | 'beyond the top' | 'loading' = 'none';
 
   override init(datum?: Partner & { chatType: number }): void {
@@ -183,24 +181,21 @@ export class ChatModule extends viewOf(ChatMainUI) {
 
   // ---- sending
 
-  /** Clears the field as soon as the text is sent, so that the player can write the next message meanwhile. */
+  /**
+   * Clears the field as soon as the text is sent, so that the player can write the next message meanwhile. If the
+   * server refuses the text, it returns to the field, but not in another channel or conversation.
+   */
   private onSend(): void {
     const { text } = this.inputChat;
     if (!text) return;
-    const takeOut = () => {
-      this.sending = text;
+    const { chatType, privateUserID } = model;
+    const clear = () => {
       this.inputChat.text = '';
     };
-    void this.sendChat(text, TEXT, takeOut).then((isSent) => {
-      if (this.sending !== text) return;
-      if (!isSent) this.putBack();
-      this.sending = '';
+    void this.sendChat(text, TEXT, clear).then((isSent) => {
+      const isElsewhere = model.chatType !== chatType || model.privateUserID !== privateUserID;
+      if (!isSent && !isElsewhere && !this.inputChat.text) this.inputChat.storeTyped(text);
     });
-  }
-
-  /** Puts the text of a failed message back into the field, unless the player has written something new. */
-  private putBack(): void {
-    if (this.sending && !this.inputChat.text) this.inputChat.storeTyped(this.sending);
   }
 
   private onInputClick(): void {
