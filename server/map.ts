@@ -13,9 +13,9 @@ export type { Visit } from './map/Presence';
 export const NO_SUCH_MAP = 1102001;
 
 /** Minimum distance between two players who stand side by side, in map pixels. Closer together, they hide each other. */
-const ROOM = 100;
-/** Distances from the requested position at which a player can arrive, in the order in which they are tried. */
-const ARRIVAL_STEPS = [0, 1, -1, 2, -2, 3, -3].map((steps) => steps * ROOM);
+export const ROOM = 100;
+/** Horizontal distances from the requested position at which a player can arrive. */
+const ARRIVAL_OFFSETS = [0, 1, -1, 2, -2, 3, -3].map((steps) => steps * ROOM);
 
 interface Place {
   x: number;
@@ -76,13 +76,23 @@ function notifyOthers(world: World, player: Player, subject: string, message: ob
   if (map) world.pushTo(playersOn(world, map), message, player, `${subject} of ${player.uid}`);
 }
 
-/** Returns the first of the places where no other player stands, or the first of all if there is none. */
-export function freePlace(world: World, player: Player, map: string, places: readonly Place[]): Place {
+/**
+ * Returns a place for the player where nobody else stands. Tries the horizontal offsets from `x` in their order. If all
+ * places are taken, returns the first.
+ */
+export function freePlace(
+  world: World,
+  player: Player,
+  map: string,
+  { x, y }: Place,
+  offsets: readonly number[],
+): Place {
   const others = playersOn(world, map)
     .filter((other) => other !== player)
     .map((other) => visitOf(world, other)!);
-  const isFree = ({ x, y }: Place) => others.every((other) => Math.hypot(other.x - x, other.y - y) >= ROOM);
-  return places.find(isFree) ?? places[0];
+  const isFree = (offset: number) =>
+    others.every((other) => Math.hypot(other.x - x - offset, other.y - y) >= ROOM);
+  return { x: x + (offsets.find(isFree) ?? offsets[0]), y };
 }
 
 export function enterMap(world: World, player: Player, map: string, xy: Partial<pb.Point> | null): void {
@@ -142,13 +152,12 @@ export default feature({
       const content = enter(world, player, request);
       const map = mapKey(type, mapId, mapData);
       for (const prepare of arrivalHandlers) prepare(world, player, map, request);
-      const { x, y } = clampToMap(xy);
-      const places = ARRIVAL_STEPS.map((step) => ({ x: x + step, y }));
-      const place = freePlace(world, player, map, places);
+      const wanted = clampToMap(xy);
+      const place = freePlace(world, player, map, wanted, ARRIVAL_OFFSETS);
       enterMap(world, player, map, place);
       const others = playersOn(world, map).filter((other) => other !== player);
       const users = others.map((other) => userOnMap(world, other));
-      return { ...content, users, xy: place === places[0] ? null : new pb.Point(place) };
+      return { ...content, users, xy: place.x === wanted.x ? null : new pb.Point(place) };
     },
     move_in_map(world, player, { pos }) {
       moveOnMap(world, player, pos);

@@ -20,8 +20,8 @@ test('picking gives one item after another, at a limited speed, until nothing is
   const enter = (player: Player) =>
     map.handlers!.enter_map!(world, player, new pb.cs_enter_map({ type: MAP_TYPE.WORLD, mapId: LAKE }))!;
   const posId = 6;
-  const start = () =>
-    worldMap.handlers!.start_map_pick_item!(world, ben, new pb.cs_start_map_pick_item({ posId }));
+  const start = (player = ben) =>
+    worldMap.handlers!.start_map_pick_item!(world, player, new pb.cs_start_map_pick_item({ posId }));
   const gain = () =>
     worldMap.handlers!.once_map_pick_item!(world, ben, new pb.cs_once_map_pick_item({ posId }))!;
   expect(refusal(start)).toBe(1102004);
@@ -29,6 +29,7 @@ test('picking gives one item after another, at a limited speed, until nothing is
   enter(ben);
   start();
   expect(seen.at(-1)).toMatchObject({ uid: 2, pos: { x: 1270, y: 764 } });
+  expect(start(anna)).toEqual({ pos: { x: 1170, y: 764 } });
   expect(refusal(gain)).toBe(1000000);
   world.clock.advance(3);
   expect(gain()).toMatchObject({ isOver: 0, items: [{ id: 710001, cnt: 1 }] });

@@ -9,7 +9,17 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World, worldData } from './core/World';
 import { give, toItems } from './item';
-import { mapKey, mapOf, moveOnMap, NO_SUCH_MAP, onEnterMap, playersOn, visitOf } from './map';
+import {
+  freePlace,
+  mapKey,
+  mapOf,
+  moveOnMap,
+  NO_SUCH_MAP,
+  onEnterMap,
+  playersOn,
+  ROOM,
+  visitOf,
+} from './map';
 
 const NOT_ON_THIS_MAP = 1102004;
 
@@ -86,10 +96,14 @@ export default feature({
       const { place, remain } = stateOf(world, pickable);
       if (remain === 0) throw new GameError(REFUSED.UNKNOWN, '这里刚刚被采完啦，等它再长一长吧');
       update(pick(player), { posId, since: world.clock.nowMs, gains: 0 });
-      // The player's client moves to the item without reporting it.
+      // The player's client shows the walk to the item without reporting it.
       const { v1: x, v2: y } = pickable.pos[place];
-      moveOnMap(world, player, placeToPick({ x, y }, visitOf(world, player)!.x));
-      return {};
+      const visit = visitOf(world, player)!;
+      const usual = placeToPick({ x, y }, visit.x);
+      const outwards = Math.sign(usual.x - x) * ROOM;
+      const pos = freePlace(world, player, visit.map, usual, [0, outwards, 2 * outwards, 3 * outwards]);
+      moveOnMap(world, player, pos);
+      return { pos: pos.x === usual.x ? null : new pb.Point(pos) };
     },
     once_map_pick_item(world, player, { posId }) {
       const pickable = pickableHere(world, player, posId);

@@ -34,7 +34,7 @@ const GREETING_PAUSE = 240;
 const REST_AFTER_MOVE = 15;
 /** Seconds before a player who has just arrived is greeted. */
 const GREETING_DELAY = 12;
-/** Minimum distance between the destinations of two walkers, so that their names do not overlap. */
+/** Minimum distance of a walker's destination from other walkers' and from players, so that names do not overlap. */
 const GOAL_DISTANCE = 170;
 /** Minimum distance from an arriving player at which walkers start, so that they do not block the view. */
 const START_DISTANCE = 220;
@@ -187,11 +187,9 @@ export class SimulatedCrowd {
     world.clock.cancel(walker.timer);
     walker.words = words;
     const near = stroll.at.x < x ? -TALKING_OFFSET.x : TALKING_OFFSET.x;
-    const places = [near, -near, 2 * near, -2 * near].map((side) => ({
-      x: x + side,
-      y: y + TALKING_OFFSET.y,
-    }));
-    const pause = stroll.turnTo(freePlace(world, player, this.map, places), random.between(6, 14));
+    const beside = { x, y: y + TALKING_OFFSET.y };
+    const place = freePlace(world, player, this.map, beside, [near, -near, 2 * near, -2 * near]);
+    const pause = stroll.turnTo(place, random.between(6, 14));
     moveOnMap(world, player, stroll.at);
     this.scheduleStep(player, walker, pause + random.between(1, 3));
   }
@@ -221,7 +219,8 @@ export class SimulatedCrowd {
   }
 
   private freeSights(): Sight[] {
-    const goals = [...this.walkers.values()].map(({ stroll }) => stroll.goal);
+    const goals: Place[] = [...this.walkers.values()].map(({ stroll }) => stroll.goal);
+    goals.push(...this.watchers().map((player) => visitOf(this.world, player)!));
     return this.grounds
       .sights()
       .filter((sight) => goals.every((goal) => distance(goal, sight) > GOAL_DISTANCE));

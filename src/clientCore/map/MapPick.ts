@@ -75,9 +75,9 @@ export class MapPick {
     const { posId } = item.info;
     const { x, y } = item;
     await busy(item, async () => {
-      await net.sendAndWait(new pb.cs_start_map_pick_item({ posId }));
+      const { pos } = await net.sendAndWait(new pb.cs_start_map_pick_item({ posId }));
       const people = PeopleManager.getInstance();
-      people.flyTo(placeToPick({ x, y }, people.player.x));
+      people.flyTo(pos ?? placeToPick({ x, y }, people.player.x));
       UserPickManager.ins.startPick(posId, { x, y });
     });
   }
