@@ -1,6 +1,22 @@
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vite';
 
+/** Returns a hash of the tables, stories and maps, which pages load from the game server. */
+function hashOfData(): string {
+  const folder = new URL('res/', import.meta.url);
+  const names = readdirSync(folder, { recursive: true, encoding: 'utf8' });
+  const hash = createHash('sha1');
+  for (const name of names.filter((each) => each.endsWith('.json')).sort())
+    hash.update(name).update(readFileSync(new URL(name, folder)));
+  return hash.digest('hex');
+}
+
+const dataHash = hashOfData();
+
 export default defineConfig({
+  // Gives all scripts new names when the data changes. By its script's name, an open page finds out that it is outdated.
+  plugins: [{ name: 'data-hash', augmentChunkHash: () => dataHash }],
   // Lists all packages of the client. If Vite had to find them, it would rebuild them while other servers use them.
   optimizeDeps: {
     include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js'],

@@ -3,7 +3,7 @@ import { ChatType } from '#rules/chat';
 import { FAIRY_BEANS } from '#rules/item';
 import { count } from '#server/item';
 import { homeKey, mapOf } from '#server/map';
-import { FULL_LINEUP } from './inBattle';
+import { enterBattle, FULL_LINEUP } from './inBattle';
 import { Playground } from './Playground';
 
 const BOARD = 'orderSystem.OrderSystemModule.board';
@@ -114,9 +114,12 @@ test('after a reconnect the player is at home and sees the results of lost repli
   await player.waitForText('dialog.txt', /^你的账号在另一处登录了$/);
 });
 
-test('a player whose page is older than the server is asked to enter again when a script is missing', async () => {
-  const player = await playground.enterAdvanced(5602);
+test('after a reconnect to an upgraded server, a player finishes the battle and is then asked to enter again', async () => {
+  const uid = 5602;
+  const player = await playground.enterAdvanced(uid, { lineup: FULL_LINEUP, battle: { seed: 7 } });
+  await enterBattle(player, 10103);
   await player.page.route('**/assets/*', (route) => route.fulfill({ status: 404 }));
-  await player.tap('main.btnMail');
-  await player.waitForText('dialog.txt', /^花园更新啦/);
+  await playground.control('drop', { uid });
+  await player.waitFor('dialog.btnRecord');
+  await player.closeBoxesUntil("/^花园更新啦/.test(game.text('dialog.txt') ?? '')");
 });

@@ -47,6 +47,8 @@ const CONNECT_TIMEOUT = 10000;
 const LAST_CONNECT_TIMEOUT = 60000;
 const TRIES = 3;
 const RETRY_DELAY = 5000;
+/** Milliseconds between checks whether the battle or role creation has ended that delays a restart. */
+const BUSY_CHECK_INTERVAL = 1000;
 
 /** Keeps the connection alive, restores it when it is lost, and knows the server's time. */
 export class ServerManager {
@@ -84,7 +86,6 @@ export class ServerManager {
     net.listen(pb.sc_gm_notify_user, ServerManager, ServerManager.onNotice);
     EventManager.on(globalEvent.CONNECT_CLOSE, ServerManager, ServerManager.onSocketClose);
     EventManager.on('start_get_server_time', ServerManager, ServerManager.startHeartbeat);
-    EventManager.on('page_outdated', ServerManager, () => ServerManager.restart('花园更新啦，请重新进入~'));
     Object.assign(window, { cc: net.close });
   }
 
@@ -115,21 +116,24 @@ export class ServerManager {
     const { href } = new URL(address, location.href.replace(/^http/, 'ws'));
     await inTime(net.connect(href, uid));
     ServerManager.isConnecting = false;
+    void ServerManager.endIfOutdated();
   }
 
   static async onSocketClose(): Promise<void> {
     ServerManager.isHeartbeatRunning = false;
     timer.clear(ServerManager, ServerManager.sendHeartbeat);
-    if (ServerManager.isConnecting || ServerManager.isEnding) return;
+    if (ServerManager.isConnecting) return;
     // Pause the waiting requests on every loss, even if the connection breaks again during a reconnect. Battles
-    // continue without a connection and may have sent new requests.
+    // continue without a connection and may have sent new requests. This also removes the spinner for late replies,
+    // which would otherwise cover the restart box.
     net.pauseAllwait();
-    if (ServerManager.isReconnecting) return;
+    if (ServerManager.isReconnecting || ServerManager.isEnding) return;
     ServerManager.isReconnecting = true;
     LoadingManager.showSmall('失去网络，正在重新连接');
     try {
       await ServerManager.connectAgain();
       ServerManager.resumeNetState();
+      void ServerManager.endIfOutdated();
     } catch (failure) {
       const { id, desc } = failure as RequestError;
       ServerManager.restart(id === LOGIN_EXPIRED ? desc : '连接服务器超时，请检查您的网络状况');
@@ -158,6 +162,18 @@ export class ServerManager {
   static leave(): void {
     ServerManager.isEnding = true;
     net.close();
+  }
+
+  /**
+   * Asks the player to enter again if the server has been upgraded since the page was opened: the page's scripts,
+   * tables and messages may no longer match the server's. Waits for the end of a battle or of the role creation, which
+   * the player would lose.
+   */
+  private static async endIfOutdated(): Promise<void> {
+    if (!(await isPageOutdated())) return;
+    while (GlobalConfig.battleCopy || ModuleManager.checkModuleOpen('roleCreate'))
+      await TimeUtil.awaitTime(BUSY_CHECK_INTERVAL);
+    ServerManager.restart('花园更新啦，请重新进入~');
   }
 
   private static async connectAgain(): Promise<void> {
@@ -243,6 +259,12 @@ export class ServerManager {
   private static onNotice({ desc }: pb.sc_system_notify): void {
     alert.showFWords(desc);
   }
+}
+
+/** Whether the server no longer has this script. A build gives it a new name if the client or its data has changed. */
+async function isPageOutdated(): Promise<boolean> {
+  const own = await fetch(import.meta.url, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined);
+  return own?.status === 404;
 }
 
 /** Rejects if the connection does not open in time. */

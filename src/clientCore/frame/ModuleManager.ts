@@ -24,13 +24,6 @@ import { ModuleMgr } from './ModuleMgr';
 import { UnpackJsonManager } from './UnpackJsonManager';
 import { SCREENS_CLOSED } from './unlessScreensClose';
 
-declare module '#core/event/EventManager' {
-  interface GlobalEvents {
-    /** The server has been upgraded and no longer has the scripts of this page. */
-    page_outdated: [];
-  }
-}
-
 interface OpenOptions<Next extends ModuleName = ModuleName> {
   /** Name of the module that opens after this one has closed. */
   openWhenClose?: Next;
@@ -97,10 +90,7 @@ export class ModuleManager {
   private static _opening?: Opening;
 
   static setup(): void {
-    const scripts = Object.entries(SCRIPTS).map(([path, load]) => [
-      path.split('/').at(-2),
-      () => load().catch(endIfOutdated),
-    ]);
+    const scripts = Object.entries(SCRIPTS).map(([path, load]) => [path.split('/').at(-2), load]);
     setScripts(Object.fromEntries(scripts));
     ModuleManager._moduleXlsHash.clear();
     for (const row of xls.get('moduleOpen')?.getValues() ?? [])
@@ -405,15 +395,4 @@ export class ModuleManager {
 
 function throwIfClosed(module: BaseModule): void {
   if (module.closed) throw CLOSED_EARLY;
-}
-
-/**
- * Handles the error of a script that did not load. If the server has been upgraded, it no longer has the scripts of this
- * page, not even this one. The player then has to enter again, and the promise never settles.
- */
-async function endIfOutdated(error: unknown): Promise<never> {
-  const own = await fetch(import.meta.url, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined);
-  if (own?.status !== 404) throw error;
-  EventManager.event('page_outdated');
-  return new Promise(() => {});
 }
