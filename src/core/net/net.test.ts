@@ -126,7 +126,8 @@ describe('with a mocked socket', () => {
     const wait = pendingSettled().then(answered);
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect(answered).not.toHaveBeenCalled();
-    Wire.last.arrive(frame(lastSeq(), 1));
+    // Answers both requests. The timeout of an open one would send a request in a later test.
+    Wire.last.arrive(frame(lastSeq() - 1, 1), frame(lastSeq(), 1));
     await wait;
   });
 
