@@ -69,6 +69,7 @@ test('players on one map see each other come, move, dress, change name and pet, 
 });
 
 test('players who arrive at the same point stand side by side, and all see them there', () => {
+  world.isOnline = () => true;
   const cleo = world.playerOrNew(3, { bags: { items: { [EXPERIENCE]: 200 } } });
   expect(enter(anna, MAP_TYPE.WORLD, LAKE).xy).toBeNull();
   expect(enter(ben, MAP_TYPE.WORLD, LAKE).xy).toEqual({ x: 400, y: 400 });
@@ -95,6 +96,6 @@ test('a player who may not enter a map stays on the old one', () => {
     throw new Error('the disk is full');
   };
   expect(() => world.runTransaction(fail)).toThrow('full');
-  expect(visitOf(world, ben)).toMatchObject({ map: mapKey(MAP_TYPE.WORLD, LAKE), x: 400 });
+  expect(visitOf(world, ben)).toMatchObject({ map: mapKey(MAP_TYPE.WORLD, LAKE), x: 300 });
   expect(playersOn(world, mapKey(MAP_TYPE.WORLD, LAKE))).toEqual([anna, ben]);
 });

@@ -77,8 +77,8 @@ function notifyOthers(world: World, player: Player, subject: string, message: ob
 }
 
 /**
- * Returns a place for the player where nobody else stands. Tries the horizontal offsets from `x` in their order. If all
- * places are taken, returns the first.
+ * Returns a place for the player where no other real player stands. Tries the horizontal offsets from `x` in their
+ * order. If all places are taken, returns the first.
  */
 export function freePlace(
   world: World,
@@ -88,7 +88,7 @@ export function freePlace(
   offsets: readonly number[],
 ): Place {
   const others = playersOn(world, map)
-    .filter((other) => other !== player)
+    .filter((other) => other !== player && world.isOnline(other.uid))
     .map((other) => visitOf(world, other)!);
   const isFree = (offset: number) =>
     others.every((other) => Math.hypot(other.x - x - offset, other.y - y) >= ROOM);

@@ -16,6 +16,7 @@ afterEach(() => void vi.useRealTimers());
 test('picking gives one item after another, at a limited speed, until nothing is left for a while', () => {
   const seen: object[] = [];
   const world = worldOf([map], (uid, news) => uid === 1 && seen.push(news));
+  world.isOnline = () => true;
   const [anna, ben] = [1, 2].map((uid) => world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: 200 } } }));
   const enter = (player: Player) =>
     map.handlers!.enter_map!(world, player, new pb.cs_enter_map({ type: MAP_TYPE.WORLD, mapId: LAKE }))!;
