@@ -96,7 +96,7 @@ declare module '../tables' {
       successReward: Pair;
       /** Reward if the team defeats all monsters. It replaces `successReward`. */
       clearReward: Pair;
-      /** Additional reward if the team defeats the rare monster early. */
+      /** Additional reward if the team defeats the rare monster within `RARE_ROUNDS` rounds. */
       extraReward: Pair;
     };
   }

@@ -5,11 +5,12 @@ declare module '../tables' {
     /** Things that players can pick on world maps. */
     mapObject: {
       id: number;
-      /** Id of the item that players pick. */
+      /** Id of the item whose picture the thing has. It repeats the item in `reward`: change both together. */
       mapObjId: number;
       mapId: number;
       /** Positions at which it can grow: {x, y}. */
       pos: Pair[];
+      /** Items that a player gets with each pick. */
       reward: Pair[];
       /** Number of items that can be picked before the thing is empty. */
       reapCount: number;
