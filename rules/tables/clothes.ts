@@ -7,7 +7,7 @@ declare module '../tables' {
       name: string;
       /** Id of the suit to which the piece belongs, 0 for none. */
       suitId: number;
-      /** Number of the body part that it covers. */
+      /** Kind of clothing, such as hair or shoes: one of `CLOTH_TYPE`. */
       kind: number;
       /** 0 both, 1 female, 2 male */
       sex: number;
@@ -17,7 +17,7 @@ declare module '../tables' {
     suits: {
       id: number;
       name: string;
-      /** Number of the suit's style. */
+      /** Style: 1 graceful, 2 lovely, 3 innocent, 4 gorgeous, 5 versatile */
       type: number;
       quality: number;
       /** Numbers of the pictures: {for female players, for male players}. */

@@ -76,7 +76,7 @@ declare module '../tables' {
     /** Cost of each star. */
     characterStarNeed: {
       id: number;
-      /** Number of the role's element. */
+      /** Element of the roles for which the cost applies, as in `Identity`. */
       countryId: number;
       /** Number of the star, from 1. Rows with 0 have no effect. */
       star: number;
