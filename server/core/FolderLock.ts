@@ -27,7 +27,7 @@ export class FolderLock {
       `another server runs on ${folder}. Stop it, or choose another folder with --data.`,
     );
     if (lockedHere.has(folder)) throw inUse;
-    const db = open<boolean, string>({ path: join(folder, FILE), overlappingSync: false });
+    const db = openFile(join(folder, FILE));
     const lock = new FolderLock(folder, db, db.useReadTransaction());
     lockedHere.add(folder);
     db.readerCheck();
@@ -64,5 +64,14 @@ export class FolderLock {
     this.reader.done();
     await this.db.close();
     lockedHere.delete(this.folder);
+  }
+}
+
+function openFile(path: string): RootDatabase<boolean, string> {
+  try {
+    return open({ path, overlappingSync: false });
+  } catch (error) {
+    // LMDB's message does not name the file, for example when another user owns it.
+    throw new Error(`${path} cannot be opened: ${(error as Error).message}`);
   }
 }

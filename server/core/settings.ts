@@ -68,6 +68,6 @@ export function checkSecrets({ host, control }: { host?: string; control?: boole
   const weak = keys.filter((key) => settings[key].length < SHORTEST_KEY);
   if (weak.length > 0)
     throw new Error(
-      `--host needs a settings.json with your own ${weak.join(' and ')}: random texts of ${SHORTEST_KEY} characters or more. server/README.md has a command that makes them.`,
+      `--host needs a settings.json with your own ${weak.join(' and ')}: random texts of ${SHORTEST_KEY} characters or more. This command prints one: node -p "crypto.randomUUID()"`,
     );
 }
