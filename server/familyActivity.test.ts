@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { BaseBuild } from '#rules/family';
-import { ACTIVITY, PICK } from '#rules/familyActivity';
+import { ACTIVITY, PICK, placeOverFruit } from '#rules/familyActivity';
 import { nextOpening } from '../tests/inFamily';
 import { worldOf } from '../tests/inServer';
 import account from './account';
@@ -94,7 +94,10 @@ test('each fruit goes to one player, there is a limit for each player, and the l
     PICK.DONE,
     PICK.ENOUGH,
   ]);
-  expect(heard(bea, pb.sc_notify_family_map_items)).toHaveLength(2);
+  const picked = heard(bea, pb.sc_notify_family_map_items).flatMap(({ pickItems }) => pickItems);
+  expect(picked).toHaveLength(2);
+  // The client sends no position before the end of a walk, but the others see who picks the fruit.
+  expect(heard(bea, pb.sc_notify_user_move_in_map).at(-1)!.pos).toEqual(placeOverFruit(picked[1].pos!));
   expect(count(ann, 2400003)).toBe(2);
   for (const posId of [1, 2, 3, 4, 5, 6, 7, 11, 12]) pick(bea, posId);
   pick(ann, 8);

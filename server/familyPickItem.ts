@@ -85,11 +85,13 @@ function hasRoomFor(world: World, garden: Garden, player: Player, posId: number)
 
 /**
  * Picks a fruit for a player. The distance is not checked, since clients send their position only at the end of a walk.
+ * Until then the others would see the player far from the fruit, so the server moves the player to it.
  */
 function pick(world: World, family: Family, garden: Garden, player: Player, posId: number): number {
   const fruit = garden.fruits.find((each) => each.posId === posId);
   if (!fruit) return PICK.TAKEN;
   if (!hasRoomFor(world, garden, player, posId)) return PICK.ENOUGH;
+  moveOnMap(world, player, placeOverFruit(fruit));
   garden.fruits = garden.fruits.filter((each) => each !== fruit);
   garden.baskets[player.uid] = [...(garden.baskets[player.uid] ?? []), itemAt(posId)];
   basketFor(world, player, garden).fruits.push(itemAt(posId));
