@@ -26,8 +26,8 @@ const linesOf = (player: Player) =>
     return texts.filter(Boolean);
   }, CHAT);
 
-const expectEmptyField = (player: Player) =>
-  expect.poll(() => player.page.evaluate(() => window.game.text('.inputChat'))).toBe('');
+const expectEmptyField = (player: Player, path: string) =>
+  expect.poll(() => player.page.evaluate((field) => window.game.text(field), path)).toBe('');
 
 async function pullDown(player: Player): Promise<void> {
   const { x, y, width, height } = (await player.page.evaluate(
@@ -106,7 +106,7 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   await ann.write('.inputChat', '在呀 ');
   await ann.page.keyboard.press('Enter');
   await reads(ben, ['在吗', '在呀']);
-  await expectEmptyField(ann);
+  await expectEmptyField(ann, '.inputChat');
   await ben.waitForText('.chatPanel.1.bubble', /300101/);
 
   const afterPulling = async () => {
@@ -125,16 +125,30 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   expect(await linesOf(ben)).toEqual([]);
 }
 
-/** Ann's connection breaks as her message to Ben arrives. */
+/** Ann's connection breaks as her messages arrive: one to Ben, and one to all, which costs a flower. */
 async function sendIntoBreak(ann: Player): Promise<void> {
-  await playground.control('cut', { uid: ANN, name: 'send_chat_msg' });
+  const breakAtMessage = () => playground.control('cut', { uid: ANN, name: 'send_chat_msg' });
+  await breakAtMessage();
   await ann.write('.inputChat', '等等我');
   await ann.page.keyboard.press('Enter');
   await ann.waitForModules();
   await ann.tap('ticker');
   await ann.tap('.tab4');
   await reads(ann, ['在吗', '在呀', '等等我']);
-  await expectEmptyField(ann);
+  await expectEmptyField(ann, '.inputChat');
+
+  await ann.tap('.tab1');
+  await ann.tap('.imgChat');
+  await ann.write('dialog.inputChat', '有人去湖边吗');
+  await breakAtMessage();
+  await ann.tap('dialog.btnSend');
+  await ann.waitForModules();
+  await ann.tap('ticker');
+  await reads(ann, [MARKUP, '有人去湖边吗']);
+  await ann.tap('.imgChat');
+  await expectEmptyField(ann, 'dialog.inputChat');
+  await ann.tap('dialog.btnClose');
+  await ann.tap('.tab4');
 }
 
 /** Ann's connection breaks while she is writing to Ben. Ben then sends her a message, and another one to all. */

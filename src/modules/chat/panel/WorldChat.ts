@@ -10,9 +10,6 @@ import { WorldChatUI } from '#ui/chat/WorldChatUI';
 
 /** The dialog for a message to all servers. */
 export class WorldChat extends viewOf(WorldChatUI) {
-  /** The text that is being sent, and the player's number of flowers before it. */
-  private static sending?: { text: string; flowers: number };
-
   /** `send` returns whether the message was sent. The text stays in the field until then. */
   constructor(private readonly send: (text: string) => Promise<boolean>) {
     super();
@@ -25,20 +22,8 @@ export class WorldChat extends viewOf(WorldChatUI) {
 
   show(screen: BaseModule): void {
     DialogMgr.ins.openOver(screen, this);
-    this.clearIfSent();
     UIManager.showCoinBox(this);
     UIManager.setMoneyIds([ChatModel.CHAT_FLOWER_ID]);
-  }
-
-  /**
-   * After a lost connection the field still holds the text. Clears it if the message was sent after all, which shows in
-   * the number of flowers.
-   */
-  private clearIfSent(): void {
-    const sending = WorldChat.sending;
-    if (sending?.text !== this.inputChat.text || countFlowers() >= sending.flowers) return;
-    this.inputChat.text = '';
-    this.onInput();
   }
 
   private hide(): void {
@@ -54,12 +39,10 @@ export class WorldChat extends viewOf(WorldChatUI) {
     if (!text) alert.showFWords('聊天内容不能为空哦^_^');
     else if (!text.trim()) alert.showFWords('聊天内容无意义~');
     else {
-      WorldChat.sending = { text, flowers: countFlowers() };
-      const isSent = await this.wait(this.send(text));
-      WorldChat.sending = undefined;
-      if (isSent) this.hide();
+      // After a lost connection, the message is sent again. The text must then not return as a draft.
+      this.inputChat.isTyped = false;
+      if (await this.wait(this.send(text))) this.hide();
+      else this.inputChat.isTyped = true;
     }
   }
 }
-
-const countFlowers = () => ItemsInfo.getItemNum(ChatModel.CHAT_FLOWER_ID);
