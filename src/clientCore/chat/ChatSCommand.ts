@@ -8,7 +8,10 @@ type OnLines = (lines: pb.chat_msg_t[]) => void;
 
 const UNLOCK = 1;
 
-/** Key that identifies a message. Nobody can send the same text twice in one second. */
+/**
+ * Key that identifies a message. Equal texts have different times, unless they arrived together after a stall. Such a
+ * pair may lack one message if it lies on the border between two pages.
+ */
 const messageKey = ({ sendUid, sendTime, content }: pb.chat_msg_t) => `${sendUid} ${sendTime} ${content}`;
 
 /** Requests of the chat. Handlers run only if the request succeeds. */
