@@ -199,6 +199,18 @@ test('players can join the quiz for ten minutes, stand on the right-hand side by
   expect(enter(ann).flag).toBe(3);
 });
 
+test('a player who disconnects during the quiz gets the reward for the answers until then', () => {
+  const opening = gather(ACTIVITY.QUIZ, 60);
+  enter(ann);
+  for (const index of [0, 1]) {
+    moveTo(opening + 23 * index + 1);
+    choose(ann, rightAnswer());
+  }
+  moveTo(opening + 50);
+  for (let times = 0; times < 2; times++) world.playerLeft(ann.uid);
+  expect(count(ann, CONTRIBUTION)).toBe(80);
+});
+
 test('a player who disconnects is out of the quiz, and the quiz ends without players', () => {
   const opening = gather(ACTIVITY.QUIZ, 60);
   for (const player of [ann, bea]) enter(player);

@@ -63,7 +63,7 @@ function setAnswer(world: World, quiz: Quiz, player: Player, answer: number): vo
   tellAudience(world, quiz, new pb.sc_notify_choose_answer({ uAnswer: toUserAnswer(world, quiz, player) }));
 }
 
-/** Removes a player from the quiz. A player who leaves gets no reward. */
+/** Removes a player from the quiz, without a reward. */
 function quit(world: World, player: Player): void {
   const family = familyOf(world, player);
   const quiz = family && quizzes.running(world, family);
@@ -111,23 +111,31 @@ function ask(world: World, quiz: Quiz, index: number): void {
   tellAudience(world, quiz, new pb.sc_notify_family_answer_begin(question));
 }
 
+function payFor(world: World, family: Family, player: Player, answers: number): Item[] {
+  return giveByGardenLevel(world, family, player, toItems(row('familyAnswerAward', answers)!.reward));
+}
+
 /**
  * Checks the answers to a question. Players who are wrong are out. Each player gets one reward for all right answers,
  * when out or after the last question.
  */
 function endQuestion(world: World, family: Family, quiz: Quiz, index: number): void {
   const isLast = index === quiz.questions.length - 1;
-  const payFor = (player: Player, answers: number) =>
-    giveByGardenLevel(world, family, player, toItems(row('familyAnswerAward', answers)!.reward));
   const outcomes = new Map<number, { result: number; items: Item[] }>();
   for (const player of playersIn(world, quiz)) {
     if (sideOf(quiz.field[player.uid]) === rightSideOf(quiz, index)) {
-      outcomes.set(player.uid, { result: QUIZ_RESULT.STAYS, items: isLast ? payFor(player, index + 1) : [] });
+      outcomes.set(player.uid, {
+        result: QUIZ_RESULT.STAYS,
+        items: isLast ? payFor(world, family, player, index + 1) : [],
+      });
       if (isLast) announce(world, family, NOTICE.ALL_RIGHT, profile(player).nick);
     } else {
       delete quiz.field[player.uid];
       const found = giveByChance(world, family, player, familySettings().answerProb, NOTICE.QUIZ_FIND);
-      outcomes.set(player.uid, { result: QUIZ_RESULT.OUT, items: [...payFor(player, index), ...found] });
+      outcomes.set(player.uid, {
+        result: QUIZ_RESULT.OUT,
+        items: [...payFor(world, family, player, index), ...found],
+      });
     }
   }
   const isOver = isLast || playerCount(quiz) === 0;
@@ -176,6 +184,18 @@ function questionAt({ round, questions }: Quiz, now: number) {
   };
 }
 
+/**
+ * Removes a player whose connection is lost from the quiz, with the reward for the answers until then. Everybody who is
+ * still in the quiz has answered all closed questions right.
+ */
+function onDisconnect(world: World, player: Player): void {
+  const family = familyOf(world, player);
+  const quiz = family && quizzes.running(world, family);
+  const answers = quiz && player.uid in quiz.field ? questionAt(quiz, world.clock.now).questionCnt - 1 : 0;
+  if (answers > 0) payFor(world, family!, player, answers);
+  quit(world, player);
+}
+
 /** The family quiz. Players answer by standing on the left or the right side, and are out after a wrong answer. */
 export default feature({
   handlers: {
@@ -208,7 +228,7 @@ export default feature({
   },
   start(world) {
     quizzes.start(world);
-    world.onLeft((player) => quit(world, player));
+    world.onLeft((player) => onDisconnect(world, player));
     world.onPlayerAction(({ player, kind }) => {
       if (kind === 'leave family') quit(world, player);
     });
