@@ -37,6 +37,8 @@ export class LookList {
         btnEdit: ({ xlsInfo }) => this.askForName(xlsInfo.id),
       },
       onTap: (slot) => this.choose(slot),
+      // A tap on a free slot saves the clothes at once, and a slot may lie below the button that closes a question.
+      isDeliberate: true,
     });
     panel.onEvent('reconnected', () => this.redrawAfter(this.model.reqUserSaveImages()));
     list.array = this.model
