@@ -42,7 +42,6 @@ test('a player buys limited goods until they are sold out; other goods lead to t
   await player.tap(biscuits);
   await player.tap('dialog.btnSure');
   await player.waitForText('words', /稍后再试/);
-  await player.tap(biscuits);
   await player.write('dialog.txtNum', '3');
   await player.waitForText('dialog.txtTotal', /^30$/);
   await player.tap('dialog.btnReduce');

@@ -26,7 +26,7 @@ export class QuickBuyInfo {
    */
   needFairyPetLevel = 0;
   caller: unknown;
-  /** Sends the purchase and returns its promise. The dialog stays open until the promise has settled. */
+  /** Sends the purchase and returns its promise. The dialog closes when the promise resolves. */
   sureFun?: (itemId: number, count: number) => unknown;
   cancelFun?: () => unknown;
 

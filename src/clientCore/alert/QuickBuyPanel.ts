@@ -133,7 +133,10 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     guide.reportAction('clickQuickBuyAddBtn');
   }
 
-  /** Keeps the dialog open until the server has replied, so that further taps do not hit what lies below it. */
+  /**
+   * Keeps the dialog open until the server has replied, so that further taps do not hit the shop below it. If the server
+   * refuses the purchase, the dialog stays open.
+   */
   private async onSure(): Promise<void> {
     const { tokenID, needCheck, buyItemID, sureFun, caller } = this.info;
     this.txtNum.focus = false;
@@ -143,11 +146,8 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     }
     const purchase = sureFun?.call(caller, buyItemID, this.count.value);
     guide.reportAction('clickQuickBuySureBtn');
-    try {
-      await purchase;
-    } finally {
-      DialogMgr.ins.close(this);
-    }
+    await this.wait(Promise.resolve(purchase));
+    DialogMgr.ins.close(this);
   }
 
   private showShortage(tokenID: number): void {
