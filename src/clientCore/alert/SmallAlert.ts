@@ -1,4 +1,5 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import type { BaseLayer } from '#core/base/BaseLayer';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
@@ -31,6 +32,8 @@ const NO = 1;
 
 /** A dialog with a question that the player answers with yes or no. */
 export class SmallAlert extends viewOf(SmallAlertUI) {
+  private isAnswered = false;
+
   constructor(
     text: string,
     private readonly options: AlertOptions,
@@ -45,15 +48,15 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
 
   show(): void {
     const { needMask = true, clickMaskClose = true, layer = LayerManager.alertLayer } = this.options;
-    const onTapBeside = clickMaskClose ? () => this.answer(NO) : undefined;
+    const onTapBeside = clickMaskClose ? () => this.refuse() : undefined;
     if (needMask) popInWithMask(this, layer, onTapBeside);
     else popIn(this, layer);
   }
 
   override addEventListeners(): void {
-    this.onDeliberateClick(this.btnSure, () => this.answer(YES));
-    this.onClick(this.btnCancel, () => this.answer(NO));
-    this.onClick(this.btnClose, () => this.answer(NO));
+    this.onDeliberateClick(this.btnSure, this.agree);
+    this.onClick(this.btnCancel, this.refuse);
+    this.onClick(this.btnClose, this.refuse);
   }
 
   override popupOver(): void {
@@ -63,10 +66,26 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
     if (showMaskBehavior === 'alertShowSmall' && !this.options.layer) guide.highlight(this.btnSure);
   }
 
-  private answer(which: number): void {
-    if (this.closed) return;
+  /** Keeps the alert open until the server has replied, so that further taps do not hit what lies below it. */
+  private async agree(): Promise<void> {
+    if (this.isAnswered) return;
+    this.isAnswered = true;
+    try {
+      await unlessScreensClose(Promise.resolve(this.run(YES)));
+    } finally {
+      this.destroy();
+    }
+  }
+
+  private refuse(): void {
+    if (this.isAnswered) return;
+    this.isAnswered = true;
     this.destroy();
+    this.run(NO);
+  }
+
+  private run(which: number): unknown {
     const { caller, funArr } = this.options.callBack ?? {};
-    funArr?.[which]?.call(caller);
+    return funArr?.[which]?.call(caller);
   }
 }

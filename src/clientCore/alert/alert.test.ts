@@ -69,11 +69,13 @@ test('messages start one after another, and the newest in the queue comes next',
   vi.advanceTimersByTime(800);
 });
 
-test('a question is answered once, and a tap beside it means no', () => {
+test('a question is answered once and stays until the reply; a tap beside it means no', async () => {
   const caller = { answers: [] as string[] };
+  let reply = () => {};
   const answer = (text: string) =>
     function (this: typeof caller) {
       this.answers.push(text);
+      return new Promise<void>((resolve) => (reply = resolve));
     };
   const ask = (options: Parameters<typeof alert.showSmall>[1] = {}) =>
     alert.showSmall('浇水吗？', { callBack: { caller, funArr: [answer('yes'), answer('no')] }, ...options });
@@ -83,7 +85,9 @@ test('a question is answered once, and a tap beside it means no', () => {
   first.btnSure.event(Events.CLICK);
   first.btnSure.event(Events.CLICK);
   first.btnCancel.event(Events.CLICK);
-  expect([caller.answers, alertLayer.children]).toEqual([['yes'], []]);
+  expect([caller.answers, first.displayed]).toEqual([['yes'], true]);
+  reply();
+  await vi.waitFor(() => expect(alertLayer.children).toEqual([]));
 
   Tween.clearAll(ask());
   alertLayer.children[0].event(Events.CLICK);

@@ -41,7 +41,10 @@ export function showFWords(text: string): void {
   if (text) SystemOpenPanel.afterClosed(() => FloatingWords.show(text));
 }
 
-/** Opens a dialog with a question. */
+/**
+ * Opens a dialog with a question. If the function for yes returns a promise, the dialog stays open until the promise
+ * settles.
+ */
 export function showSmall(text: string, options: AlertOptions = {}): SmallAlert {
   const box = new SmallAlert(text, options);
   box.show();

@@ -152,7 +152,7 @@ export class FamilyMgr {
     if (!ModuleManager.checkModuleOpen('familyAc')) return;
     const enter = () => {
       ModuleManager.closeAllOpenModule();
-      return this.openFamily();
+      void this.openFamily();
     };
     const funArr = [enter, () => ModuleManager.closeAllOpenModule()];
     alert.showSmall('成功加入家族，是否进入？', { callBack: { caller: this, funArr } });

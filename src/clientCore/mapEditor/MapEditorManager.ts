@@ -146,7 +146,8 @@ export class MapEditorManager {
   }
 
   private onCloseClick(): void {
-    if (this.session!.hasChanges) this.confirm('你还有更改没有保存，确认退出吗？', this.sureClose);
+    const leave = (session: EditSession) => void this.sureClose(session);
+    if (this.session!.hasChanges) this.confirm('你还有更改没有保存，确认退出吗？', leave);
     else this.hideUI();
   }
 
