@@ -43,6 +43,16 @@ declare module '#core/event/EventManager' {
   }
 }
 
+declare global {
+  interface Window {
+    /** Only Chromium has it, and only on pages with HTTPS or from this machine. */
+    PasswordCredential?: new (data: {
+      id: string;
+      password: string;
+    }) => Credential;
+  }
+}
+
 /** The boxes of this screen, of which one is shown at a time. */
 const ViewType = { NONE: 0, INSTERIOR: 1, LOADING: 2, START: 3, SIGNIN: 4, SERVER_LIST: 5 } as const;
 type ViewType = (typeof ViewType)[keyof typeof ViewType];
@@ -153,6 +163,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     this._accountPanel.show(account, password);
     this.inputZh.text = account;
     this.inputPw.text = password;
+    offerToSave(String(account), password);
   }
 
   // ---- signing in
@@ -316,6 +327,16 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 function isMakersOwn(): boolean {
   const { channelId } = ChannelConfig;
   return channelId === ChannelEnum.VELMORA || channelId === ChannelEnum.IOS;
+}
+
+/**
+ * Makes Chromium offer to save the password of a new account. By itself, it only does so after the player has typed the
+ * password into the sign-in form.
+ */
+function offerToSave(id: string, password: string): void {
+  const { PasswordCredential } = window;
+  if (PasswordCredential)
+    navigator.credentials.store(new PasswordCredential({ id, password })).catch(() => {});
 }
 
 /**
