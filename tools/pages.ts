@@ -61,10 +61,10 @@ export function builtPages(dist: string, control: boolean): RequestListener {
       return;
     }
     response.setHeader('content-type', TYPES[extname(path)] ?? 'application/octet-stream');
-    // These two files keep their names when they change, so browsers must check for new versions. All other files get a
-    // new name, so browsers can keep them.
+    // These two files keep their names when they change, so browsers must not store them. With `no-cache`, the back
+    // button and restored tabs would still open an old page. All other files get a new name, so browsers can keep them.
     const changes = path === INDEX || path === TEST_ACCESS;
-    response.setHeader('cache-control', changes ? 'no-cache' : 'max-age=31536000');
+    response.setHeader('cache-control', changes ? 'no-store' : 'max-age=31536000');
     await sendCompressed(content, response);
   };
 }
