@@ -207,12 +207,12 @@ export class ChatModule extends viewOf(ChatMainUI) {
     const { chatType, privateUserID: recvUid } = model;
     const now = Date.now() / 1000;
     if (!this.maySpeak(chatType, now)) return false;
+    const before = this.lastSend;
+    this.lastSend = { chatType, time: now };
     if (chatType === PRIVATE && !recvUid) {
       alert.showFWords('请先选择您的私聊对象哦~');
       return false;
     }
-    const before = this.lastSend;
-    this.lastSend = { chatType, time: now };
     const sender = { sendUid: LocalInfo.uid, headFrameId: LocalInfo.srvUserInfo?.headFrame ?? 0 };
     onItsWay();
     try {
