@@ -12,10 +12,10 @@ export type { Visit } from './map/Presence';
 
 export const NO_SUCH_MAP = 1102001;
 
-/** Minimum distance between two players who stand side by side, in map pixels. Closer together, they hide each other. */
-export const ROOM = 100;
+/** Minimum distance in map pixels between two players who stand side by side. Closer together, they hide each other. */
+export const PLAYER_DISTANCE = 100;
 /** Horizontal distances from the requested position at which a player can arrive. */
-const ARRIVAL_OFFSETS = [0, 1, -1, 2, -2, 3, -3].map((steps) => steps * ROOM);
+const ARRIVAL_OFFSETS = [0, 1, -1, 2, -2, 3, -3].map((steps) => steps * PLAYER_DISTANCE);
 
 interface Place {
   x: number;
@@ -91,8 +91,8 @@ export function freePlace(
     .filter((other) => other !== player && world.isOnline(other.uid))
     .map((other) => visitOf(world, other)!);
   const isFree = (offset: number) =>
-    others.every((other) => Math.hypot(other.x - x - offset, other.y - y) >= ROOM);
-  return { x: x + (offsets.find(isFree) ?? offsets[0]), y };
+    others.every((other) => Math.hypot(other.x - x - offset, other.y - y) >= PLAYER_DISTANCE);
+  return clampToMap({ x: x + (offsets.find(isFree) ?? offsets[0]), y });
 }
 
 export function enterMap(world: World, player: Player, map: string, xy: Partial<pb.Point> | null): void {

@@ -16,8 +16,8 @@ import {
   moveOnMap,
   NO_SUCH_MAP,
   onEnterMap,
+  PLAYER_DISTANCE,
   playersOn,
-  ROOM,
   visitOf,
 } from './map';
 
@@ -100,7 +100,7 @@ export default feature({
       const { v1: x, v2: y } = pickable.pos[place];
       const visit = visitOf(world, player)!;
       const usual = placeToPick({ x, y }, visit.x);
-      const outwards = Math.sign(usual.x - x) * ROOM;
+      const outwards = Math.sign(usual.x - x) * PLAYER_DISTANCE;
       const pos = freePlace(world, player, visit.map, usual, [0, outwards, 2 * outwards, 3 * outwards]);
       moveOnMap(world, player, pos);
       return { pos: pos.x === usual.x ? null : new pb.Point(pos) };

@@ -34,7 +34,10 @@ const GREETING_PAUSE = 240;
 const REST_AFTER_MOVE = 15;
 /** Seconds before a player who has just arrived is greeted. */
 const GREETING_DELAY = 12;
-/** Minimum distance of a walker's destination from other walkers' and from players, so that names do not overlap. */
+/**
+ * Minimum distance of a walker's destination from players and from the destinations of other walkers, so that their
+ * names do not overlap.
+ */
 const GOAL_DISTANCE = 170;
 /** Minimum distance from an arriving player at which walkers start, so that they do not block the view. */
 const START_DISTANCE = 220;

@@ -13,7 +13,7 @@ import { families, membersOf } from '../family/register';
 import { isSimulated, isSimulatedMember } from '../family/simulatedFamilies';
 import { itemsOnMap } from '../familyBuilds';
 import { layoutOfMap } from '../gardens/ground';
-import { homeKey, mapOf, playersOn, ROOM } from '../map';
+import { homeKey, mapOf, PLAYER_DISTANCE, playersOn } from '../map';
 import { isNeighbour, NEIGHBOURS } from '../neighbours';
 import { pickItems } from '../worldMap';
 import { PathFinder, type Place } from './PathFinder';
@@ -57,7 +57,7 @@ export function sharedWorldMap(world: World, mapId: number): SharedMap {
       const places = ripe.map(({ pos }) => {
         const { x, y } = placeToPick(pos!);
         // Leave the place beside the item to real players.
-        return { x: x - ROOM, y, stay: PICK_SECONDS };
+        return { x: x - PLAYER_DISTANCE, y, stay: PICK_SECONDS };
       });
       return [...views, ...places.filter(canReach)];
     },
