@@ -7,6 +7,7 @@ import { fontFamily } from './fonts';
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
 const COMPOSING_KEY = 229;
+/** A z-index below the canvas. Beside the canvas, the background of the page's body hides the element. */
 const BEHIND_STAGE = '-1';
 const FIELD_STYLE =
   'position:fixed; left:0; top:0; transform-origin:0 0; margin:0; border:0; padding:0; outline:0; background:none; resize:none;';
