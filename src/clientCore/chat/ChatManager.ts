@@ -23,10 +23,10 @@ export class ChatManager {
   /** Next page to load of each private conversation, by partner. All messages of earlier pages are cached. */
   static readonly pages = new Map<number, number>();
   /**
-   * Shared channels (all except private conversations) whose cache may lack messages. They are loaded again when the
-   * chat shows them.
+   * Shared channels (all except private conversations) whose history is cached. Of the other ones, the cache may lack
+   * messages, so the chat loads their history when it shows them.
    */
-  static readonly outdated = new Set<string>();
+  static readonly loadedChannels = new Set<number>();
   /** Rows of the table `chatType`: by kind (1 phrases, 2 emojis, 3 speech bubbles), then by the name of their tab. */
   static xlsMap: Record<number, HashMap<Component[]>> = {};
 
@@ -58,8 +58,6 @@ export class ChatManager {
     const partner = sendUid === LocalInfo.uid ? recvUid : sendUid;
     const key = chatType === ChatType.PRIVATE ? ChatManager.conversationKey(partner) : String(chatType);
     const lines = ChatManager.saveChats.get(key) ?? [];
-    // Other messages may be older than the first that arrives. Mark the channel as outdated, so that the chat loads them.
-    if (lines.length === 0 && chatType !== ChatType.PRIVATE) ChatManager.outdated.add(key);
     if (lines.length >= MAX_MESSAGES) {
       lines.shift();
       if (chatType === ChatType.PRIVATE && ChatManager.pages.has(partner)) ChatManager.pages.set(partner, 2);
@@ -71,17 +69,18 @@ export class ChatManager {
   /** Deletes the old family's messages when the player changes families. */
   private static onFamilyChanged(): void {
     ChatManager.saveChats.remove(ChatType.FAMILY);
+    ChatManager.loadedChannels.delete(ChatType.FAMILY);
   }
 
   /**
    * Called after a lost connection, because messages may be missing. Removes private conversations from the cache: the
-   * chat loads them again page by page, without gaps. Marks the shared channels as outdated.
+   * chat loads them again page by page, without gaps. The shared channels are loaded again too, but keep their messages
+   * until then.
    */
   private static onNewsMissed(): void {
-    for (const key of ChatManager.saveChats.getKeys()) {
+    for (const key of ChatManager.saveChats.getKeys())
       if (key.startsWith(`${ChatType.PRIVATE}_`)) ChatManager.saveChats.remove(key);
-      else ChatManager.outdated.add(key);
-    }
     ChatManager.pages.clear();
+    ChatManager.loadedChannels.clear();
   }
 }

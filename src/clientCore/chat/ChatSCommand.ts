@@ -31,7 +31,7 @@ export class ChatSCommand {
     const notices = chatType === ChatType.FAMILY ? kept.filter(isNotice) : [];
     const lines = [...notices, ...lastMsgs.reverse()].sort((a, b) => a.sendTime - b.sendTime);
     ChatManager.saveChats.add(chatType, lines);
-    ChatManager.outdated.delete(String(chatType));
+    ChatManager.loadedChannels.add(chatType);
     onLines(lines);
   }
 

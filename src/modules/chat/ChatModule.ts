@@ -107,10 +107,9 @@ export class ChatModule extends viewOf(ChatMainUI) {
     this.column.visible = isPrivate;
     Object.assign(this.chatPanel, isPrivate ? AREA.private : AREA.shared);
     this.bar.elasticDistance = isPrivate ? PULL : 0;
-    const cached = ChatManager.saveChats.get(chatType);
-    this.historyHandler(cached ?? undefined);
+    this.historyHandler(ChatManager.saveChats.get(chatType) ?? undefined);
     if (isPrivate) await this.showPeers();
-    else if (!cached || ChatManager.outdated.has(String(chatType))) await this.showHistory(chatType);
+    else if (!ChatManager.loadedChannels.has(chatType)) await this.showHistory(chatType);
   }
 
   private async showHistory(chatType: number): Promise<void> {
