@@ -226,12 +226,15 @@ export class ChatModule extends viewOf(ChatMainUI) {
     return true;
   }
 
-  /** Returns whether the player may write in this channel now. If not, shows the player the reason. */
+  /**
+   * Returns whether the player may write in this channel now. If not, shows the player the reason. The pause does not
+   * become longer if the device's clock is set back.
+   */
   private maySpeak(chatType: number, now: number): boolean {
     const { open_condition: needs, cd } = xls.get('chatChannel').get(chatType)!;
     if (LocalInfo.userLv < needs.v1 && LocalInfo.vipLv < needs.v2)
       alert.showFWords(`需要角色等级大于${needs.v1}级或者Vip${needs.v2}才能开启哦`);
-    else if (this.lastSend.chatType === chatType && now - this.lastSend.time < cd)
+    else if (this.lastSend.chatType === chatType && Math.abs(now - this.lastSend.time) < cd)
       alert.showFWords(`距离上次发言需要${cd}秒冷却时间~`);
     else if (chatType === WORLD && ItemsInfo.getItemNum(FLOWER) <= 0) void alert.alertQuickBuy(FLOWER, 1);
     else return true;
