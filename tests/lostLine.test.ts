@@ -117,7 +117,6 @@ test('after a reconnect the player is at home and sees the results of lost repli
 test('after a reconnect to an upgraded server, a player finishes the battle and is then asked to enter again', async () => {
   const uid = 5602;
   const player = await playground.enterAdvanced(uid, { lineup: FULL_LINEUP, battle: { seed: 7 } });
-  await player.open('adventure.AdventureModule');
   await enterBattle(player, 10103);
   await player.page.route('**/assets/*', (route) => route.fulfill({ status: 404 }));
   await playground.control('drop', { uid });

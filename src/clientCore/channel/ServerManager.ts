@@ -1,6 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { holds } from '#clientCore/frame/holds';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { NetErrorManager } from '#clientCore/frame/NetErrorManager';
@@ -47,8 +48,6 @@ const CONNECT_TIMEOUT = 10000;
 const LAST_CONNECT_TIMEOUT = 60000;
 const TRIES = 3;
 const RETRY_DELAY = 5000;
-/** Milliseconds between checks whether the battle or role creation has ended that delays a restart. */
-const BUSY_CHECK_INTERVAL = 1000;
 
 /** Keeps the connection alive, restores it when it is lost, and knows the server's time. */
 export class ServerManager {
@@ -161,19 +160,21 @@ export class ServerManager {
   /** Closes the connection for good. The caller must tell the player why, and how to return. */
   static leave(): void {
     ServerManager.isEnding = true;
+    ModuleManager.stopOpening();
     net.close();
   }
 
   /**
    * Asks the player to enter again if the server has been upgraded since the page was opened: the page's scripts,
-   * tables and messages may no longer match the server's. Waits for the end of a battle or of the role creation, which
-   * the player would lose.
+   * tables and messages may no longer match the server's. If `holds.restart` is held, waits for its release.
    */
   private static async endIfOutdated(): Promise<void> {
     if (!(await isPageOutdated())) return;
-    while (GlobalConfig.battleCopy || ModuleManager.checkModuleOpen('roleCreate'))
-      await TimeUtil.awaitTime(BUSY_CHECK_INTERVAL);
-    ServerManager.restart('花园更新啦，请重新进入~');
+    const endUnlessHeld = () => {
+      if (!holds.restart.held) ServerManager.restart('花园更新啦，请重新进入~');
+    };
+    holds.restart.connect(endUnlessHeld);
+    endUnlessHeld();
   }
 
   private static async connectAgain(): Promise<void> {

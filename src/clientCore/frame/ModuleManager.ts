@@ -88,6 +88,7 @@ export class ModuleManager {
   private static _opend: Opened[] = [];
   private static _mcBgImg: Image;
   private static _opening?: Opening;
+  private static isStopped = false;
 
   static setup(): void {
     const scripts = Object.entries(SCRIPTS).map(([path, load]) => [path.split('/').at(-2), load]);
@@ -107,13 +108,14 @@ export class ModuleManager {
   /**
    * Opens a module, and resolves with it when it is shown. Only one module can open at a time: while another one is
    * opening, the promise rejects with null and nothing happens. After any other rejection, everything is as it was
-   * before.
+   * before. After `stopOpening`, the promise never settles.
    */
   static open<Name extends ModuleName, Next extends ModuleName = never>(
     name: Name,
     ...rest: [...DatumOf<Name>, options?: OpenOptions<Next>]
   ): Promise<BaseModule>;
   static open(name: string, data?: unknown, options: OpenOptions = {}): Promise<BaseModule> {
+    if (ModuleManager.isStopped) return new Promise(() => {});
     return ModuleManager._opening ? Promise.reject(null) : ModuleManager.load(name, data, options);
   }
 
@@ -169,6 +171,14 @@ export class ModuleManager {
    */
   static cancelOpening(): void {
     ModuleManager._opening?.cancel(PLACE_LEFT);
+  }
+
+  /**
+   * Keeps all further modules from opening. Called when the player has to enter again: the server may no longer have the
+   * modules' scripts, and an error message would cover the reason.
+   */
+  static stopOpening(): void {
+    ModuleManager.isStopped = true;
   }
 
   /** Loads the files of a module before it is opened for the first time. */

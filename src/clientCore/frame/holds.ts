@@ -37,4 +37,9 @@ export const holds = {
   input: new Hold((locked) => {
     LayerManager.loadingLayer.mouseThrough = !locked;
   }),
+  /**
+   * Delays the end of a page that is older than the server. Held by a battle and by the role creation, which the player
+   * would lose. `ServerManager` passes the function that ends the page to `connect`.
+   */
+  restart: new Hold(),
 };

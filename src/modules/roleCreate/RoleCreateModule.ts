@@ -6,6 +6,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { holds } from '#clientCore/frame/holds';
 import { Person } from '#clientCore/person/Person';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { BC } from '#core/event/BC';
@@ -59,6 +60,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
 
   override init(data?: unknown): void {
     super.init(data);
+    holds.restart.take(this);
     this.addPreLoad(xls.load('newPlayer'));
     this.addPreLoad(xls.load('npcBase'));
   }

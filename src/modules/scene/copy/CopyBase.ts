@@ -52,6 +52,7 @@ export class CopyBase {
 
   enterCopy({ roleLists, anima }: pb.sc_battle_role_pos): void {
     GlobalConfig.battleCopy = true;
+    holds.restart.take(this);
     MapManager.showGarden(false);
     // Hide the map and the joystick. They stay hidden even if the map is built again after a lost connection.
     for (const hold of [holds.map, holds.joystick]) hold.take(this);
@@ -86,6 +87,7 @@ export class CopyBase {
     for (const hold of [holds.map, holds.joystick]) hold.release(this);
     MapManager.showGarden(true);
     SoundManager.instance.playBgm(getBgmUrl('home'));
+    holds.restart.release(this);
     if (this.openMod) void ModuleManager.openUnchecked(this.openMod.moduleName, this.openMod.data);
     if (this.kind.isAdventure) this.announceStage();
   }
