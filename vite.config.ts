@@ -12,11 +12,12 @@ function hashOfData(): string {
   return hash.digest('hex');
 }
 
-const dataHash = hashOfData();
+/** Set by the first build, so that tests and the development server do not read the data. */
+let dataHash: string | undefined;
 
 export default defineConfig({
   // Gives all scripts new names when the data changes. By its script's name, an open page finds out that it is outdated.
-  plugins: [{ name: 'data-hash', augmentChunkHash: () => dataHash }],
+  plugins: [{ name: 'data-hash', augmentChunkHash: () => (dataHash ??= hashOfData()) }],
   // Lists all packages of the client. If Vite had to find them, it would rebuild them while other servers use them.
   optimizeDeps: {
     include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js'],
