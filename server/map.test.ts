@@ -71,14 +71,14 @@ test('players on one map see each other come, move, dress, change name and pet, 
 test('players who arrive at the same point stand side by side, and all see them there', () => {
   world.isOnline = () => true;
   const cleo = world.playerOrNew(3, { bags: { items: { [EXPERIENCE]: 200 } } });
-  expect(enter(anna, MAP_TYPE.WORLD, LAKE).xy).toBeNull();
+  expect(enter(anna, MAP_TYPE.WORLD, LAKE).xy).toEqual({ x: 300, y: 400 });
   expect(enter(ben, MAP_TYPE.WORLD, LAKE).xy).toEqual({ x: 400, y: 400 });
   const { users, xy } = enter(cleo, MAP_TYPE.WORLD, LAKE);
   expect(xy).toEqual({ x: 200, y: 400 });
   expect(users!.map(({ x }) => x)).toEqual([300, 400]);
   expect(told.at(-1)).toMatchObject([2, { user: { userid: 3, x: 200 } }]);
   // A player who comes back can stand at the old place.
-  expect(enter(anna, MAP_TYPE.WORLD, LAKE).xy).toBeNull();
+  expect(enter(anna, MAP_TYPE.WORLD, LAKE).xy).toEqual({ x: 300, y: 400 });
 });
 
 test('a player who may not enter a map stays on the old one', () => {

@@ -17,11 +17,6 @@ export const PLAYER_DISTANCE = 100;
 /** Horizontal distances from the requested position at which a player can arrive. */
 const ARRIVAL_OFFSETS = [0, 1, -1, 2, -2, 3, -3].map((steps) => steps * PLAYER_DISTANCE);
 
-interface Place {
-  x: number;
-  y: number;
-}
-
 /** Returns the content of the entered map, or throws if the player may not enter it. */
 type EnterHandler<Given> = (world: World, player: Player, request: pb.cs_enter_map) => Given;
 
@@ -84,15 +79,16 @@ export function freePlace(
   world: World,
   player: Player,
   map: string,
-  { x, y }: Place,
+  { x, y }: pb.Point,
   offsets: readonly number[],
-): Place {
+): pb.Point {
   const others = playersOn(world, map)
     .filter((other) => other !== player && world.isOnline(other.uid))
     .map((other) => visitOf(world, other)!);
-  const isFree = (offset: number) =>
-    others.every((other) => Math.hypot(other.x - x - offset, other.y - y) >= PLAYER_DISTANCE);
-  return clampToMap({ x: x + (offsets.find(isFree) ?? offsets[0]), y });
+  const places = offsets.map((offset) => clampToMap({ x: x + offset, y }));
+  const isFree = (place: pb.Point) =>
+    others.every((other) => Math.hypot(other.x - place.x, other.y - place.y) >= PLAYER_DISTANCE);
+  return places.find(isFree) ?? places[0];
 }
 
 export function enterMap(world: World, player: Player, map: string, xy: Partial<pb.Point> | null): void {
@@ -109,9 +105,8 @@ export function enterMap(world: World, player: Player, map: string, xy: Partial<
 export function moveOnMap(world: World, player: Player, xy: Partial<pb.Point> | null): void {
   const map = mapOf(world, player);
   if (!map) return;
-  const place = clampToMap(xy);
-  presenceIn(world).place(player, { map, ...place });
-  const pos = new pb.Point(place);
+  const pos = clampToMap(xy);
+  presenceIn(world).place(player, { map, ...pos });
   notifyOthers(world, player, 'place', new pb.sc_notify_user_move_in_map({ uid: player.uid, pos }));
 }
 
@@ -138,9 +133,9 @@ export function showChanges(world: World, player: Player): void {
 }
 
 /** Limits a position to valid map coordinates. Clients send it, so it may be missing or far outside. */
-function clampToMap(xy: Partial<pb.Point> | null): Place {
+function clampToMap(xy: Partial<pb.Point> | null): pb.Point {
   const limit = (value = 0) => Math.min(Math.max(value || 0, 0), 10000);
-  return { x: limit(xy?.x), y: limit(xy?.y) };
+  return new pb.Point({ x: limit(xy?.x), y: limit(xy?.y) });
 }
 
 export default feature({
@@ -152,12 +147,10 @@ export default feature({
       const content = enter(world, player, request);
       const map = mapKey(type, mapId, mapData);
       for (const prepare of arrivalHandlers) prepare(world, player, map, request);
-      const wanted = clampToMap(xy);
-      const place = freePlace(world, player, map, wanted, ARRIVAL_OFFSETS);
+      const place = freePlace(world, player, map, clampToMap(xy), ARRIVAL_OFFSETS);
       enterMap(world, player, map, place);
       const others = playersOn(world, map).filter((other) => other !== player);
-      const users = others.map((other) => userOnMap(world, other));
-      return { ...content, users, xy: place.x === wanted.x ? null : new pb.Point(place) };
+      return { ...content, users: others.map((other) => userOnMap(world, other)), xy: place };
     },
     move_in_map(world, player, { pos }) {
       moveOnMap(world, player, pos);

@@ -103,7 +103,7 @@ export default feature({
       const outwards = Math.sign(usual.x - x) * PLAYER_DISTANCE;
       const pos = freePlace(world, player, visit.map, usual, [0, outwards, 2 * outwards, 3 * outwards]);
       moveOnMap(world, player, pos);
-      return { pos: pos.x === usual.x ? null : new pb.Point(pos) };
+      return { pos };
     },
     once_map_pick_item(world, player, { posId }) {
       const pickable = pickableHere(world, player, posId);

@@ -181,7 +181,7 @@ export class MapManager extends MapCamera {
         MapInfo.type = request.type;
         MapInfo.mapData = request.mapData;
         MapInfo.mapID = reply.map!.mapId;
-        return MapManager.mapChangeOver(reply, reply.xy ?? request.xy!);
+        return MapManager.mapChangeOver(reply);
       },
       () => LoadingManager.setLoading('', 100),
       () => LoadingManager.hide(),
@@ -252,8 +252,9 @@ export class MapManager extends MapCamera {
     MapItemsInfoManager.instance.clearData();
   }
 
-  static async mapChangeOver(reply: pb.sc_enter_map, pos: Point): Promise<void> {
+  static async mapChangeOver(reply: pb.sc_enter_map): Promise<void> {
     console.log('start create map!');
+    const pos = reply.xy!;
     const map = MapManager.getMap();
     current.map = map;
     MapInfo.arrival = pos;

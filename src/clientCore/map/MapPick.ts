@@ -5,7 +5,6 @@ import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { pb } from '#pb';
-import { placeToPick } from '#rules/mapPick';
 import { current } from './current';
 import { DRAG_DISTANCE } from './MapInfo';
 import { MapPickItem } from './MapPickItem';
@@ -76,8 +75,7 @@ export class MapPick {
     const { x, y } = item;
     await busy(item, async () => {
       const { pos } = await net.sendAndWait(new pb.cs_start_map_pick_item({ posId }));
-      const people = PeopleManager.getInstance();
-      people.flyTo(pos ?? placeToPick({ x, y }, people.player.x));
+      PeopleManager.getInstance().flyTo(pos!);
       UserPickManager.ins.startPick(posId, { x, y });
     });
   }
