@@ -191,7 +191,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     const clear = () => {
       this.inputChat.text = '';
     };
-    void this.sendChat(text, TEXT, clear).then((isSent) => {
+    void this.wait(this.sendChat(text, TEXT, clear)).then((isSent) => {
       const isElsewhere = model.chatType !== chatType || model.privateUserID !== privateUserID;
       if (!isSent && !isElsewhere && !this.inputChat.text) this.inputChat.storeTyped(text);
     });
