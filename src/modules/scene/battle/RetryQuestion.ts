@@ -17,8 +17,8 @@ export class RetryQuestion {
         needClose: false,
         callBack: { funArr: [() => answer(true)] },
       });
-      // CLOSE is fired before the button's callback, so let that callback answer first.
-      this.box.once(Events.CLOSE, this, () => queueMicrotask(() => answer(false)));
+      // After a tap on the button, its callback has already answered.
+      this.box.once(Events.CLOSE, this, () => answer(false));
     });
   }
 
