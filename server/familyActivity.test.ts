@@ -201,14 +201,18 @@ test('players can join the quiz for ten minutes, stand on the right-hand side by
 
 test('a player who disconnects during the quiz gets the reward for the answers until then', () => {
   const opening = gather(ACTIVITY.QUIZ, 60);
-  enter(ann);
+  for (const player of [ann, bea]) enter(player);
   for (const index of [0, 1]) {
     moveTo(opening + 23 * index + 1);
     choose(ann, rightAnswer());
+    choose(bea, index === 0 ? rightAnswer() : 3 - rightAnswer());
   }
+  // The second question has just closed. Its answers are checked a millisecond later.
+  world.clock.advance(opening + 38.0005 - world.clock.nowMs / 1000);
+  world.playerLeft(bea.uid);
   moveTo(opening + 50);
   for (let times = 0; times < 2; times++) world.playerLeft(ann.uid);
-  expect(count(ann, CONTRIBUTION)).toBe(80);
+  expect([ann, bea].map((player) => count(player, CONTRIBUTION))).toEqual([80, 50]);
 });
 
 test('a player who disconnects is out of the quiz, and the quiz ends without players', () => {

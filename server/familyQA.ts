@@ -27,6 +27,8 @@ interface Quiz extends Session {
   field: Record<number, number>;
   /** Ids of all players who have opened the quiz screen, including those who only watch. */
   audience: number[];
+  /** Number of questions whose answers have been checked. Everybody in `field` has answered these right. */
+  checked: number;
 }
 
 const MOST_SIMULATED = 6;
@@ -63,13 +65,16 @@ function setAnswer(world: World, quiz: Quiz, player: Player, answer: number): vo
   tellAudience(world, quiz, new pb.sc_notify_choose_answer({ uAnswer: toUserAnswer(world, quiz, player) }));
 }
 
-/** Removes a player from the quiz, without a reward. */
-function quit(world: World, player: Player): void {
+/**
+ * Removes a player from the quiz. Only a player whose connection is lost gets the reward for the answers until then.
+ */
+function quit(world: World, player: Player, isLost = false): void {
   const family = familyOf(world, player);
   const quiz = family && quizzes.running(world, family);
   if (!quiz) return;
   quiz.audience = quiz.audience.filter((uid) => uid !== player.uid);
   if (!(player.uid in quiz.field)) return;
+  if (isLost && quiz.checked > 0) payFor(world, family, player, quiz.checked);
   delete quiz.field[player.uid];
   tellAudience(world, quiz, new pb.sc_notify_quit_family_answer({ uid: player.uid }));
 }
@@ -101,6 +106,7 @@ function prepare(world: World, family: Family, session: Session): Quiz {
     questions: range(familySettings().answerCount).map(draw),
     field: {},
     audience: [],
+    checked: 0,
   };
   addSimulatedPlayers(world, family, quiz);
   return quiz;
@@ -121,6 +127,7 @@ function payFor(world: World, family: Family, player: Player, answers: number): 
  */
 function endQuestion(world: World, family: Family, quiz: Quiz, index: number): void {
   const isLast = index === quiz.questions.length - 1;
+  quiz.checked = index + 1;
   const outcomes = new Map<number, { result: number; items: Item[] }>();
   for (const player of playersIn(world, quiz)) {
     if (sideOf(quiz.field[player.uid]) === rightSideOf(quiz, index)) {
@@ -184,18 +191,6 @@ function questionAt({ round, questions }: Quiz, now: number) {
   };
 }
 
-/**
- * Removes a player whose connection is lost from the quiz, with the reward for the answers until then. Everybody who is
- * still in the quiz has answered all closed questions right.
- */
-function onDisconnect(world: World, player: Player): void {
-  const family = familyOf(world, player);
-  const quiz = family && quizzes.running(world, family);
-  const answers = quiz && player.uid in quiz.field ? questionAt(quiz, world.clock.now).questionCnt - 1 : 0;
-  if (answers > 0) payFor(world, family!, player, answers);
-  quit(world, player);
-}
-
 /** The family quiz. Players answer by standing on the left or the right side, and are out after a wrong answer. */
 export default feature({
   handlers: {
@@ -228,7 +223,7 @@ export default feature({
   },
   start(world) {
     quizzes.start(world);
-    world.onLeft((player) => onDisconnect(world, player));
+    world.onLeft((player) => quit(world, player, true));
     world.onPlayerAction(({ player, kind }) => {
       if (kind === 'leave family') quit(world, player);
     });
