@@ -30,7 +30,7 @@ test('picking gives one item after another, at a limited speed, until nothing is
   enter(ben);
   start();
   expect(seen.at(-1)).toMatchObject({ uid: 2, pos: { x: 1270, y: 764 } });
-  expect(start(anna)).toEqual({ pos: { x: 1458, y: 764 } });
+  expect(start(anna)).toEqual({ pos: { x: 1170, y: 764 } });
   expect(refusal(gain)).toBe(1000000);
   world.clock.advance(3);
   expect(gain()).toMatchObject({ isOver: 0, items: [{ id: 710001, cnt: 1 }] });

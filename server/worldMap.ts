@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { update } from '#proto/fields';
 import { MAP_TYPE } from '#rules/map';
-import { PICK_ITEM_SIZE, placeToPick } from '#rules/mapPick';
+import { placeToPick } from '#rules/mapPick';
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
@@ -100,10 +100,8 @@ export default feature({
       const { v1: x, v2: y } = pickable.pos[place];
       const visit = visitOf(world, player)!;
       const usual = placeToPick({ x, y }, visit.x);
-      // The next player stands on the other side. Only more players stand further out, where the map may end.
-      const across = 2 * (x + PICK_ITEM_SIZE / 2 - usual.x);
-      const step = Math.sign(across) * PLAYER_DISTANCE;
-      const pos = freePlace(world, player, visit.map, usual, [0, across, -step, across + step]);
+      const outwards = Math.sign(usual.x - x) * PLAYER_DISTANCE;
+      const pos = freePlace(world, player, visit.map, usual, [0, outwards, 2 * outwards, 3 * outwards]);
       moveOnMap(world, player, pos);
       return { pos };
     },
