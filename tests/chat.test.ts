@@ -168,6 +168,19 @@ async function speakToNobody(ann: Player): Promise<void> {
   await ann.waitForText('.inputChat', /^我想说$/);
   await ann.tap('.tab2');
   await reads(ann, ['有人吗']);
+  await ann.tap('.btnSend');
+  await reads(ann, ['有人吗', '我想说']);
+}
+
+/** Ann's device corrects its clock. Her next message must not have to wait until the clock has caught up. */
+async function setClockBack(ann: Player): Promise<void> {
+  await ann.page.evaluate((hour) => {
+    const { now } = Date;
+    Date.now = () => now() - hour;
+  }, 3_600_000);
+  await ann.write('.inputChat', '晚上好');
+  await ann.page.keyboard.press('Enter');
+  await reads(ann, ['我想说', '晚上好']);
 }
 
 test('two players talk in every channel and in private; older lines come once each, and a refused text is not lost', async () => {
@@ -188,4 +201,5 @@ test('two players talk in every channel and in private; older lines come once ea
   await whisper(ann, ben, older);
   await sendIntoBreak(ann);
   await speakToNobody(ann);
+  await setClockBack(ann);
 });
