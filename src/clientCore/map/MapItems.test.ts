@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { FloatingWords } from '#clientCore/alert/FloatingWords';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { getNodeFinder } from '#clientCore/frame/nodeFinders';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { serverTime, setServerClock } from '#core/net/serverClock';
@@ -11,6 +12,7 @@ import type { Sprite } from '#engine/Sprite';
 import { pb } from '#pb';
 import { DAY } from '#rules/day';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
+import { placeToPick } from '#rules/mapPick';
 import { HELPED_TODAY } from '#rules/refusals';
 import { enterGarden } from '../../../tests/inGarden';
 import { control, withoutReply } from '../../../tests/inPage';
@@ -179,7 +181,7 @@ test('a late reply that a pick is over shows one message and does not end the ne
   expect(MapManager.isPickingMapItem).toBe(false);
 });
 
-test('an item to pick keeps its node when other players use up another item', async () => {
+test('an item to pick keeps its node when other players use up another item, and a tap brings the player to it', async () => {
   await MapManager.enterWorldMap(LAKE).catch(() => {});
   const thing = (posId: number) => getNodeFinder('pick')!(String(posId)) as Sprite | undefined;
   const pebbles = thing(PEBBLES)!;
@@ -187,6 +189,12 @@ test('an item to pick keeps its node when other players use up another item', as
   await control('push', { uid: UID, name: 'notify_map_pick_item', fields: { pickItms } });
   await vi.waitUntil(() => !thing(DRIFTWOOD));
   expect(thing(PEBBLES)).toBe(pebbles);
+
+  const flyTo = vi.spyOn(PeopleManager.getInstance(), 'flyTo');
+  pebbles.event(Events.CLICK, { stageX: 0, stageY: 0 });
+  await vi.waitUntil(() => MapManager.isPickingMapItem);
+  expect(flyTo.mock.calls).toEqual([[placeToPick(pickItms[0].pos)]]);
+  UserPickManager.ins.stopPick();
 });
 
 test('products that were already collected disappear when the map is reloaded after a reconnect', async () => {
