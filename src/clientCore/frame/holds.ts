@@ -38,8 +38,8 @@ export const holds = {
     LayerManager.loadingLayer.mouseThrough = !locked;
   }),
   /**
-   * Delays the end of a page that is older than the server. Held by a battle and by the role creation, which the player
-   * would lose. `ServerManager` passes the function that ends the page to `connect`.
+   * Delays the restart of a page that is older than the server. Held by a battle and by the role creation, which the
+   * player would lose. `ServerManager` passes the function that restarts the page to `connect`.
    */
   restart: new Hold(),
 };
