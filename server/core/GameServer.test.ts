@@ -369,13 +369,16 @@ test('if an entry cannot be saved, the player stays on the earlier connection', 
 test('a player who is logged out by the server gets the reason and is offline', async () => {
   const { server, enter } = await start();
   const { world } = server;
-  const client = await enter();
-  const heard: string[] = [];
-  client.onPush = (frame) => heard.push((decoded(frame) as pb.sc_kick_off_user).desc);
   const left = vi.fn();
   world.onLeft(left);
+  await enter();
+  // The server has not noticed that the first connection is lost.
+  const client = await enter();
+  expect([world.isOnline(5001), left.mock.calls.length]).toEqual([true, 1]);
+  const heard: string[] = [];
+  client.onPush = (frame) => heard.push((decoded(frame) as pb.sc_kick_off_user).desc);
   world.runTransaction(() => world.kick(5001, new pb.sc_kick_off_user({ desc: '再见' })));
-  expect([world.isOnline(5001), left.mock.calls.length]).toEqual([false, 1]);
+  expect([world.isOnline(5001), left.mock.calls.length]).toEqual([false, 2]);
   await expect(client.get('get_user_info')).rejects.toThrow('enter a server first');
   expect(heard).toEqual(['再见']);
 });

@@ -189,10 +189,7 @@ export class GameServer {
     if (!connection) return;
     connection.reply(message, 0);
     connection.leave();
-    Transaction.beforeCommit(`dismissal of ${uid}`, () => {
-      // The player may have entered the game over another connection meanwhile, and is then still online.
-      if (!this.entered.has(uid)) this.world.playerLeft(uid);
-    });
+    this.world.playerLeft(uid, connection.heartbeat.absence);
   }
 
   private handleDisconnect(connection: Connection): void {

@@ -187,8 +187,8 @@ export class World {
   }
 
   /**
-   * Calls the `onLeft` listeners when a player has gone offline. `secondsAway` is how long the client had already been
-   * silent.
+   * Calls the `onLeft` listeners when a player has gone offline, or enters again while the earlier connection still
+   * seems open. `secondsAway` is how long the client had already been silent.
    */
   playerLeft(uid: number, secondsAway = 0): void {
     const player = this.players.get(uid);
