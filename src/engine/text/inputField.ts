@@ -9,8 +9,9 @@ type Field = HTMLInputElement | HTMLTextAreaElement;
 const COMPOSING_KEY = 229;
 /** A z-index below the canvas. Beside the canvas, the background of the page's body hides the element. */
 const BEHIND_STAGE = '-1';
+/** Chromium colors the background of filled-in fields. `background:text` limits that color to the letters. */
 const FIELD_STYLE =
-  'position:fixed; left:0; top:0; transform-origin:0 0; margin:0; border:0; padding:0; outline:0; background:none; resize:none;';
+  'position:fixed; left:0; top:0; transform-origin:0 0; margin:0; border:0; padding:0; outline:0; background:text; resize:none;';
 
 /** The HTML input element that lies over the text field with the focus. There is only one at a time. */
 class InputField {
@@ -28,23 +29,25 @@ class InputField {
   private readonly fillable = new Map<TextInput, Field>();
 
   /**
-   * Lets the browser's password manager fill and save a text field. The element of the field then stays in the page
-   * until the field leaves the stage. If it disappeared earlier, browsers would offer to save wrong passwords too.
+   * Lets the browser's password manager fill and save two text fields. Their elements then stay in the page until the
+   * fields leave the stage. If they disappeared earlier, browsers would offer to save wrong passwords too.
    */
-  makeFillable(owner: TextInput, content: 'username' | 'current-password'): void {
-    const field = this.makeField(owner);
-    field.autocomplete = content;
-    field.value = owner.text;
-    field.tabIndex = -1;
-    field.style.zIndex = BEHIND_STAGE;
-    field.addEventListener('input', () => {
-      if (this.field !== field) owner.storeTyped(owner.limitTyped(field.value, field.value.length));
-    });
-    document.body.append(field);
-    this.fillable.set(owner, field);
-    owner.once(Events.UNDISPLAY, this, () => {
-      this.fillable.delete(owner);
-      field.remove();
+  makeSignInForm(account: TextInput, password: TextInput): void {
+    // Without a form of their own, Firefox takes the password of the next registration for a new one of this account.
+    const form = document.createElement('form');
+    for (const owner of [account, password]) {
+      const field = this.makeField(owner);
+      field.autocomplete = owner === account ? 'username' : 'current-password';
+      field.value = owner.text;
+      field.tabIndex = -1;
+      field.style.zIndex = BEHIND_STAGE;
+      form.append(field);
+      this.fillable.set(owner, field);
+    }
+    document.body.append(form);
+    password.once(Events.UNDISPLAY, this, () => {
+      this.fillable.clear();
+      form.remove();
     });
   }
 
@@ -102,6 +105,8 @@ class InputField {
   private makeField(owner: TextInput): Field {
     const field = document.createElement(owner.multiline ? 'textarea' : 'input');
     if (field instanceof HTMLInputElement) field.type = owner.type === 'password' ? 'password' : 'text';
+    // Keeps Firefox from filling in the password of another account while the player registers.
+    if (owner.type === 'password') field.autocomplete = 'new-password';
     field.inputMode = owner.withoutForbidden('字a') ? 'text' : 'decimal';
     // Players type names here. The browser should not correct them or start them with a capital letter.
     field.spellcheck = false;
@@ -110,6 +115,11 @@ class InputField {
     field.addEventListener('blur', () => this.field === field && this.close());
     // Does not save characters that the keyboard is still composing.
     field.addEventListener('input', (event) => {
+      if (this.field !== field) {
+        // A password manager has filled a field without the focus.
+        owner.storeTyped(owner.limitTyped(field.value, field.value.length));
+        return;
+      }
       this.showPrompt();
       if (!(event as InputEvent).isComposing) this.commit();
     });

@@ -182,8 +182,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   private showSignIn(): void {
     this.updateView(ViewType.SIGNIN);
-    inputField.makeFillable(this.inputZh, 'username');
-    inputField.makeFillable(this.inputPw, 'current-password');
+    inputField.makeSignInForm(this.inputZh, this.inputPw);
   }
 
   private onLogin(): void {
