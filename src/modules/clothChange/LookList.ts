@@ -68,11 +68,9 @@ export class LookList {
   }
 
   private askToDelete({ posId, name }: pb.User_image): void {
-    this.ask(`是否要删除搭配:${name}?`, async () => {
-      await this.redrawAfter(this.model.delectImage(posId));
-      // The question lies over the delete button of another look. After a slow reply, the player may still be tapping.
-      this.list.markChanged();
-    });
+    // The question lies over the delete button of another look. After a slow reply, the player may still be tapping.
+    const act = () => this.redrawAfter(this.model.delectImage(posId)).finally(() => this.list.markChanged());
+    this.ask(`是否要删除搭配:${name}?`, act);
   }
 
   private askForName(posId: number): void {
