@@ -9,9 +9,9 @@ type Field = HTMLInputElement | HTMLTextAreaElement;
 const COMPOSING_KEY = 229;
 /** A z-index below the canvas. Beside the canvas, the background of the page's body hides the element. */
 const BEHIND_STAGE = '-1';
-/** Chromium colors the background of filled-in fields. `background:text` limits that color to the letters. */
+/** Chromium colors the background of filled-in fields. `background-clip` limits that color to the letters. */
 const FIELD_STYLE =
-  'position:fixed; left:0; top:0; transform-origin:0 0; margin:0; border:0; padding:0; outline:0; background:text; resize:none;';
+  'position:fixed; left:0; top:0; transform-origin:0 0; margin:0; border:0; padding:0; outline:0; background:none; -webkit-background-clip:text; resize:none;';
 
 /** The HTML input element that lies over the text field with the focus. There is only one at a time. */
 class InputField {
