@@ -68,8 +68,10 @@ test('the guide goes on from the flag to the screen, but not if the server refus
   expect(target).toBe(find('button'));
   await control('fail', { uid, name: 'set_client_common_data', id: 0, desc: '再等等' });
   click(target);
-  click(question()?.btnSure);
-  await expect.poll(question).toBeDefined();
+  const refused = question();
+  click(refused?.btnSure);
+  // The first question stays open until the server has refused. Then the tree asks again.
+  await vi.waitUntil(() => question() && question() !== refused);
   expect(at).toBe(1);
   click(question()?.btnSure);
   await expect.poll(() => at).toBe(3);
