@@ -3,7 +3,7 @@ export const MINUTE = 60;
 export const HOUR = 3600;
 export const DAY = 86400;
 
-/** Returns the number of the calendar day in local time. `seconds` is a Unix time. */
+/** Returns the number of days since the beginning of 1970, in local time. `seconds` is a Unix time. */
 export function dayOf(seconds: number): number {
   const date = new Date(seconds * 1000);
   return Math.round(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000));
@@ -19,5 +19,8 @@ export function midnightOf(day: string): number {
   return new Date(year, month - 1, date).getTime();
 }
 
-/** Returns the number of the calendar week. Weeks begin on Monday, but day 0 was a Thursday, hence the 3. */
+/**
+ * Returns the number of calendar weeks since the beginning of 1970. Weeks begin on Monday, but day 0 was a Thursday,
+ * hence the 3.
+ */
 export const weekOf = (seconds: number): number => Math.floor((dayOf(seconds) + 3) / 7);

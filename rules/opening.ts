@@ -1,7 +1,7 @@
 import { DRAW_EVENT } from './luckyDrawActivity';
 import type { Row } from './tables';
 
-/** Values of the column `resident` of `chapterBase`. */
+/** Values of the column `resident` of `chapterBase`, which says when a chapter is open. */
 export const RESIDENT = { ALWAYS: 1, AT_TIMES: 2, CLOSED: 3 } as const;
 
 /** Kinds of conditions that unlock a feature in `systemTable`. */

@@ -7,7 +7,7 @@ import { type Drawing, place, shape, sticker, stroke } from '../svg';
 
 const GRADES = [TONES.green, TONES.blue, TONES.purple];
 
-/** A drop of the tree's sap, with a leaf and a spark more for each grade. */
+/** A drop of the tree's sap. It has as many leaves and sparks as its grade. */
 function essence(grade: number, side: number): Drawing {
   const { light, base, dark, line } = GRADES[grade - 1];
   const each = (draw: (fromMiddle: number) => string) =>

@@ -1,7 +1,7 @@
 import { BATTLE_WORDS, battleWord, GLYPHS, GREEN, RED, shout } from '../battle/words';
 import type { SkinBook } from '../recipes';
 
-/** Battle words by their numbers, and the green and red characters for numbers after them. */
+/** Words that float up in battles, by their numbers, and the green and red characters of the amounts behind them. */
 export default Object.fromEntries([
   ...Object.keys(BATTLE_WORDS).map((number) => [number, () => battleWord(Number(number))]),
   ...[...GLYPHS].flatMap((glyph) => [

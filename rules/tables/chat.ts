@@ -13,7 +13,7 @@ declare module '../tables' {
     /** Phrases, faces and speech bubbles for the chat. */
     chatType: {
       chatId: number;
-      /** One of `ComponentType`. */
+      /** Phrase, face or speech bubble: one of `ComponentType`. */
       chatType: number;
       /** Text of a phrase. Empty for faces and bubbles. */
       chatContent: string;

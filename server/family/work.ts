@@ -15,7 +15,7 @@ import { isSimulated, simulatedIds } from './simulatedFamilies';
 
 /** Tier of the donations of simulated players. */
 const DONATION_TIER = 3;
-/** Number of donations that each simulated player makes a day. Real players can make as many. */
+/** Number of donations that each simulated player makes a day. It is the limit of real players without a VIP level. */
 const DONATIONS_A_DAY = 3;
 /** Limit on the past days for which missed donations are made after the server was off. */
 const MOST_DAYS = 7;

@@ -152,6 +152,7 @@ export class FamilyMgr {
     if (!ModuleManager.checkModuleOpen('familyAc')) return;
     const enter = () => {
       ModuleManager.closeAllOpenModule();
+      // Do not return the promise: the question would cover the screen until the family's map is open.
       void this.openFamily();
     };
     const funArr = [enter, () => ModuleManager.closeAllOpenModule()];

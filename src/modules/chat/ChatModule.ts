@@ -207,6 +207,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     const now = Date.now() / 1000;
     if (!this.maySpeak(chatType, now)) return false;
     const before = this.lastSend;
+    // The pause also begins if no partner is selected.
     this.lastSend = { chatType, time: now };
     if (chatType === PRIVATE && !recvUid) {
       alert.showFWords('请先选择您的私聊对象哦~');

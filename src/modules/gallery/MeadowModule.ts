@@ -39,7 +39,7 @@ export class MeadowModule extends viewOf(MeadowModuleUI) {
     if (page === STALL) this.showStall();
   }
 
-  /** The stall closes at every full hour, and opens again at once. */
+  /** Shows the goods, and counts down to the next full hour. At that time, the countdown starts again. */
   private showStall(): void {
     showItems(this.listGoods, GOODS, { showName: true });
     showCost(this.price, SPIRIT_BEAN_MONEY_ID, PRICE);

@@ -1,6 +1,9 @@
 import * as xls from '#core/xls/xls';
 
-/** The number of names that any server can get. The other names in the table belong to certain servers. */
+/**
+ * The number of names that servers share: server 601 has the same name as server 1. Each further name in the table
+ * belongs to one server.
+ */
 const NAMES = 600;
 
 /** Returns the name that players see for the server with that id. */

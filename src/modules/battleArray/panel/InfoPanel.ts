@@ -20,7 +20,7 @@ import { type PartnerCell, type SkillCell, showPartner, showSkill } from './cell
 export const ListType = { PARTNER: 0, PRAY: 1 } as const;
 export type ListType = (typeof ListType)[keyof typeof ListType];
 
-/** The screen that the drawer belongs to. */
+/** The screen with the seats, which the player fills from the drawer (`InfoPanel`). */
 export interface DrawerOwner extends Sprite {
   /** The box with the seats. It moves up when the drawer opens. */
   box: Sprite;

@@ -198,8 +198,8 @@ export class BattleRoom {
   }
 
   /**
-   * Starts no new action until the server has replied. Returns false if the request fails; the player has already seen
-   * the reason.
+   * Starts no new action until the server has replied, or until `LONGEST_PAUSE` has passed. Returns false if the
+   * request fails; the player has already seen the reason.
    */
   private async paused(order: () => Promise<boolean>): Promise<boolean> {
     this.isPause = true;

@@ -8,7 +8,10 @@ import { pb } from '#pb';
  */
 const PATIENCE = 4000;
 
-/** The requests of a battle. The server gives a repeated request the same reply, and never charges twice. */
+/**
+ * The requests of a battle. All except `useSkill` can be sent again after a lost reply: the server then gives the same
+ * reply, and never charges twice.
+ */
 export class BattleSCommand {
   static readonly ins = new BattleSCommand();
 
@@ -38,8 +41,8 @@ export class BattleSCommand {
   }
 
   /**
-   * Casts a prayer before the given turn. Returns the actions from that turn on. Of all requests in this class, only
-   * this one must not be sent twice.
+   * Casts a prayer before the given turn. Returns the actions from that turn on. Never send this request again after a
+   * lost reply: the server would cast a second prayer.
    */
   async useSkill(
     skillId: number,
