@@ -1,7 +1,7 @@
 // Runs a command of the project: checks the version of Node.js, installs packages that are missing or old, then runs
 // the command's TypeScript file.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import './endWithParent.mjs';
@@ -15,9 +15,22 @@ if (major < 20 || (major === 20 && minor < 19)) {
   process.exit(1);
 }
 
-const lock = readFileSync(join(root, 'package-lock.json'), 'utf8');
-const installed = join(root, 'node_modules/.installed-lock');
-if (!existsSync(installed) || readFileSync(installed, 'utf8') !== lock) {
+/**
+ * Whether npm has installed the packages of `package-lock.json`. npm lists them in `node_modules` when it has finished.
+ * Only tests and checks need the packages for development.
+ */
+function isInstalled() {
+  const list = join(root, 'node_modules/.package-lock.json');
+  if (!existsSync(list)) return false;
+  const packagesIn = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
+  const installed = packagesIn(list);
+  const { '': _project, ...wanted } = packagesIn(join(root, 'package-lock.json'));
+  return Object.entries(wanted).every(([path, { version, optional, dev }]) =>
+    installed[path] ? installed[path].version === version : optional || (dev && command === 'start'),
+  );
+}
+
+if (!isInstalled()) {
   console.log('Installing packages …');
   const install = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
@@ -28,7 +41,6 @@ if (!existsSync(installed) || readFileSync(installed, 'utf8') !== lock) {
     console.error('The packages could not be installed: see the lines above.');
     process.exit(1);
   }
-  writeFileSync(installed, lock);
 }
 
 // The command runs in this process, because signals to end it arrive here.
