@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import type { Browser } from 'playwright-core';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
@@ -47,7 +48,15 @@ function find(): string | undefined {
   const found = NAMES.map((name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim()).find(
     Boolean,
   );
-  return found || undefined;
+  return found || installedByPlaywright();
+}
+
+/** Returns the Chromium that Playwright's own command has installed, which works on every system and without root. */
+function installedByPlaywright(): string | undefined {
+  // Loaded only if it is needed, since that takes a second.
+  const { chromium }: typeof import('playwright-core') = createRequire(import.meta.url)('playwright-core');
+  const path = chromium.executablePath();
+  return existsSync(path) ? path : undefined;
 }
 
 /** Returns the path of Chromium. If there is none, installs it with `apt-get`, which needs root. */
@@ -64,7 +73,7 @@ export function findBrowser(): string {
   }
   if (!browser) {
     throw new Error(
-      'No Chromium was found. Install it with your system, or set CHROMIUM to the path of one.',
+      'No Chromium was found. Install one with: npx playwright-core install chromium\nOr set CHROMIUM to the path of one that you have.',
     );
   }
   return browser;
