@@ -13,10 +13,15 @@ const UI_FONT_NAMES = new Set(['', '汉仪中圆简', 'Source Han Serif SC Heavy
  * be as wide as a Chinese character.
  */
 const LATIN_RANGE = 'U+20-B6, U+B8-24F';
+/**
+ * The Chinese font has a single weight. Browsers would thicken it for bold texts, which fills the gaps of dense
+ * characters such as 看, unless the font says that it is bold as well.
+ */
+const CHINESE_WEIGHTS = '400 700';
 const FACES = [
   new FontFace('garden-latin', file('Fredoka'), { weight: '400', unicodeRange: LATIN_RANGE }),
   new FontFace('garden-latin', file('FredokaBold'), { weight: '700', unicodeRange: LATIN_RANGE }),
-  new FontFace('garden-chinese', file('ZCOOLKuaiLe')),
+  new FontFace('garden-chinese', file('ZCOOLKuaiLe'), { weight: CHINESE_WEIGHTS }),
 ];
 /**
  * Font for rare characters, which only texts by players contain. The browser loads it when a text needs it, see
@@ -24,6 +29,7 @@ const FACES = [
  */
 const RARE = new FontFace('garden-rare', file('ZCOOLKuaiLeRare'), {
   unicodeRange: 'U+2E80-9FFF, U+F900-FAFF, U+FE30-FFEF',
+  weight: CHINESE_WEIGHTS,
 });
 
 /** Loads the fonts. Call it before the first text is made, because texts are measured immediately. */
