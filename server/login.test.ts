@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { ageScope } from '#rules/realName';
 import { picture } from '../art/picture';
 import { TestClient } from '../tests/TestClient';
 import { GameServer } from './core/GameServer';
 import type { Visit } from './core/routes';
+import { settings } from './core/settings';
 import { World } from './core/World';
 import { FIRST_SIMULATED_MEMBER, SIMULATED_MEMBERS } from './family/simulatedFamilies';
 import { count } from './item';
@@ -97,6 +98,24 @@ test('after a few wrong passwords a visitor has to wait, even if they come at th
   expect(await signInFrom('127.0.0.1')).toMatchObject({ result: 0 });
   server.world.clock.advance(30);
   for (let time = 0; time < 2; time++) expect(await signIn('4713', 'right')).toMatchObject({ result: 0 });
+});
+
+test('behind a proxy, wrong passwords make only the visitor wait who sent them', async () => {
+  const { addressHeader } = settings;
+  onTestFinished(() => {
+    settings.addressHeader = addressHeader;
+  });
+  settings.addressHeader = 'X-Real-IP';
+  const signInFrom = async (address: string, passwd: string) => {
+    const body = new URLSearchParams({ account: '4716', passwd });
+    const url = `http://127.0.0.1:${server.port}/UserIdentity/authenticate`;
+    const answer = await fetch(url, { method: 'POST', body, headers: { 'x-real-ip': address } });
+    return (await answer.json()).result;
+  };
+  await signInFrom('203.0.113.1', 'right');
+  for (let guess = 0; guess < 6; guess++) await signInFrom('203.0.113.2', 'wrong');
+  expect(await signInFrom('203.0.113.2', 'right')).toBe(1);
+  expect(await signInFrom('203.0.113.1', 'right')).toBe(0);
 });
 
 test('an account remembers its last four browsers, and guesses from their address do not lock them out', async () => {

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Services } from '#proto/services';
 import { report } from '../../base/report';
+import { settings } from './settings';
 import type { World } from './World';
 
 export interface Visitor {
@@ -112,14 +113,19 @@ async function readForm(request: IncomingMessage): Promise<string> {
   return form.toString('utf8', 0, length);
 }
 
+const LOOPBACK = /^(::ffff:)?127\.|^::1$/;
+
 /**
  * Returns the client's address. For IPv6, returns only the first three groups, because one customer can own all
- * addresses that begin with them.
+ * addresses that begin with them. Only a proxy on this machine can name another address than its own: other clients
+ * could escape the limits with invented ones.
  */
-function addressOf({ socket: { remoteAddress = '' } }: IncomingMessage): string {
-  const isNetwork = remoteAddress.includes(':') && !remoteAddress.includes('.');
-  const [first, second = '0', third = '0'] = remoteAddress.split('::')[0].split(':');
-  return isNetwork ? [first, second, third].join(':') : remoteAddress;
+function addressOf({ socket: { remoteAddress = '' }, headers }: IncomingMessage): string {
+  const named = LOOPBACK.test(remoteAddress) && headers[settings.addressHeader.toLowerCase()];
+  const address = String(named || remoteAddress);
+  const isNetwork = address.includes(':') && !address.includes('.');
+  const [first, second = '0', third = '0'] = address.split('::')[0].split(':');
+  return isNetwork ? [first, second, third].join(':') : address;
 }
 
 export const visitorOf = (request: IncomingMessage): Visitor => ({

@@ -9,6 +9,8 @@ interface Settings {
   developerToken: string;
   /** Host names of this server, such as a proxy's. IP addresses and the machine's own name always work. */
   hosts?: string[];
+  /** The header in which a proxy on this machine sends the visitor's address. */
+  addressHeader: string;
   developerGateways: { name: string; address: string }[];
   /** Keeps the simulated payment page open on a public server. Players then get paid goods for free. */
   cashDesk?: boolean;
@@ -28,6 +30,7 @@ const CHECKS: Record<keyof Settings, [isValid: (value: unknown) => boolean, expe
   aggregatorKey: [isText, 'a text in quotes'],
   developerToken: [isText, 'a text in quotes'],
   hosts: [listOf(isHost), 'a list of host names without wildcards, such as ["garden.example"]'],
+  addressHeader: [isText, 'a text in quotes, such as "X-Real-IP"'],
   developerGateways: [listOf(isGateway), 'a list such as [{ "name": "本机", "address": "/game" }]'],
   cashDesk: [(value) => typeof value === 'boolean', 'true or false'],
 };
