@@ -125,8 +125,11 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   expect(await linesOf(ben)).toEqual([]);
 }
 
-/** Ann's connection breaks as her messages arrive: one to Ben, and one to all, which costs a flower. */
-async function sendIntoBreak(ann: Player): Promise<void> {
+/**
+ * Ann's connection breaks as her messages arrive: one to Ben, who has no conversations, and one to all, which costs a
+ * flower.
+ */
+async function sendIntoBreak(ann: Player, ben: Player): Promise<void> {
   const breakAtMessage = () => playground.control('cut', { uid: ANN, name: 'send_chat_msg' });
   await breakAtMessage();
   await ann.write('.inputChat', '等等我');
@@ -135,6 +138,7 @@ async function sendIntoBreak(ann: Player): Promise<void> {
   await ann.tap('ticker');
   await ann.tap('.tab4');
   await reads(ann, ['在吗', '在呀', '等等我']);
+  await ben.waitForText('.column.list[0].txNum', /^1$/);
   await expectEmptyField(ann, '.inputChat');
 
   await ann.tap('.tab1');
@@ -199,7 +203,7 @@ test('two players talk in every channel and in private; older lines come once ea
   const [ann, ben] = await Promise.all([playground.enter(ANN), playground.enter(BEN)]);
   await talkInEveryChannel(ann, ben);
   await whisper(ann, ben, older);
-  await sendIntoBreak(ann);
+  await sendIntoBreak(ann, ben);
   await speakToNobody(ann);
   await setClockBack(ann);
 });

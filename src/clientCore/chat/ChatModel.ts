@@ -66,7 +66,7 @@ export class ChatModel extends EventDispatcher {
     return this.unlocks[id] ?? -1;
   }
 
-  /** Clears the state when the chat closes. The bubble and the open tab are kept for the next time. */
+  /** Clears the state of the last chat when the next one opens. The bubble and the open tab are kept. */
   dispose(): void {
     this.privateUsers = undefined;
     this.lately = {};

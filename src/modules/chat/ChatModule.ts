@@ -77,15 +77,11 @@ export class ChatModule extends viewOf(ChatMainUI) {
   }
 
   override initOver(): void {
-    // If the chat is opened again for another partner, the column must load again to list that partner first.
-    model.privateUsers = undefined;
+    // Not when the chat closes: if it was opened again for another partner, it closes after the new one has opened.
+    model.dispose();
     this.tabs.select((this.opening?.chatType ?? WORLD) - 1);
     this.imgFlower.skin = ItemsInfo.getItemIconUrl(FLOWER);
     this.updateChatFlower();
-  }
-
-  protected override closeOver(): void {
-    model.dispose();
   }
 
   // ---- channels
