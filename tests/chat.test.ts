@@ -139,6 +139,7 @@ async function sendIntoBreak(ann: Player, ben: Player): Promise<void> {
   await ann.tap('.tab4');
   await reads(ann, ['在吗', '在呀', '等等我']);
   await ben.waitForText('.column.list[0].txNum', /^1$/);
+  await ben.waitUntilGone('.txEmpty');
   await expectEmptyField(ann, '.inputChat');
 
   await ann.tap('.tab1');

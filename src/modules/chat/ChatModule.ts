@@ -142,6 +142,8 @@ export class ChatModule extends viewOf(ChatMainUI) {
     const isOwn = line.sendUid === LocalInfo.uid;
     if (line.chatType === PRIVATE) {
       if (!isOwn) this.column.receive(line);
+      // The text says that there are no conversations.
+      if (model.chatType === PRIVATE && !model.privateUserID) this.txEmpty.visible = false;
       if ((isOwn ? line.recvUid : line.sendUid) !== model.privateUserID) return;
     }
     if (line.chatType === model.chatType) {
