@@ -132,6 +132,16 @@ test('a player opens a gift box, redeems a code, bars strangers and takes a new 
   await player.tapPlace(5, 200);
 
   await player.tap('.tab_0');
+  // On a phone, a mouse press follows each touch. It must not take the focus from the text field.
+  const pencil = await player.page.waitForFunction(() => window.game.reachStill('.personTab.imgChangeNick'));
+  const session = await player.page.context().newCDPSession(player.page);
+  const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', (await pencil.jsonValue())!);
+  await touch('touchEnd');
+  await player.page.waitForFunction(() => document.activeElement instanceof HTMLInputElement);
+  await player.tapPlace(5, 200);
+
   for (const [nick, shown] of [
     ['云朵糖糖', `园丁${uid}`],
     ['七个字的新名字', '七个字的新名字'],

@@ -62,6 +62,7 @@ class InputField {
     this.follow();
     if (!this.field.isConnected) document.body.append(this.field);
     this.field.focus();
+    this.keepFocusAfterTouch();
     // Selects a number, so that typing replaces it. A text is kept, and typing goes on at its end.
     if (owner.type === 'number') this.field.select();
     this.showPrompt();
@@ -71,6 +72,17 @@ class InputField {
     // click.
     stage.on(Events.MOUSE_UP, this, this.commit);
     owner.event(Events.FOCUS);
+  }
+
+  /**
+   * Browsers follow a touch with a mouse press at the same place. If a button has opened the field, that press would
+   * take the focus from it, and the keyboard would not appear.
+   */
+  private keepFocusAfterTouch(): void {
+    const touch = new AbortController();
+    const keep = (press: Event) => press.target !== this.field && press.preventDefault();
+    window.addEventListener('mousedown', keep, { signal: touch.signal });
+    window.addEventListener('pointerdown', () => touch.abort(), { once: true, capture: true });
   }
 
   close(): void {
