@@ -11,6 +11,7 @@ import { Playground } from './Playground';
 const STREET = 'shoppingMall.ShoppingMallModule';
 const SHOP = 'commonShop.CommonShopModule';
 const MONEY_SHOP = 'moneyShop.MoneyShopModule';
+const ADVENTURE = 'adventure.AdventureModule';
 const PET = 'flowerPet.FlowerPetModule';
 const SPIRIT_BEANS = 9900003;
 const PET_EXPERIENCE = 9900016;
@@ -81,7 +82,6 @@ test('the purchase dialog covers the shop until the server has replied or the co
   for (const [module, datum, offer, request, ...result] of [
     ['familyShop.FamilyShopModule', 1, '.list[1]', 'family_shop_buy_item'],
     ['shop.ShopModule', 0, '.seedPanel.list[0].btnBuy', 'shop_buy_item', 'BuySuccPanel'],
-    [MONEY_SHOP, 0, 'story.coins.listMoney[2]', 'shop_buy_item'],
     [SHOP, 1, '.list[1]', 'common_shop_buy_item'],
   ] as const) {
     await player.open(module, datum);
@@ -94,6 +94,21 @@ test('the purchase dialog covers the shop until the server has replied or the co
     await player.waitForModules(module, ...result);
     await player.page.evaluate(() => window.game.closeAll());
   }
+
+  // The currency bar stays above the dialog. A tap on it must not open the dialog again after the purchase.
+  const clovers = 'story.coins.listMoney[3]';
+  await player.open(ADVENTURE);
+  await player.tap(clovers);
+  await player.waitFor('dialog.btnSure');
+  await playground.beforeReply(uid, 'shop_get_item_info', async () => {
+    await playground.beforeReply(uid, 'shop_buy_item', async () => {
+      await player.tap('dialog.btnSure');
+      await player.tap(clovers);
+    });
+    await player.takeReward();
+  });
+  await player.settle();
+  await player.waitForModules(ADVENTURE);
 
   await player.open(SHOP, 1);
   await player.tap('.list[1]');

@@ -40,8 +40,8 @@ export class AlertLeafEnough extends viewOf(AlertLeafEnoughUI) {
     void ToolTip.gotoMod(moduleId);
   }
 
-  private buy(): void {
+  private buy(): Promise<void> {
     this.close();
-    void alert.alertQuickBuy(MoneyManager.LEAF_MONEY_ID, this.missing);
+    return alert.alertQuickBuy(MoneyManager.LEAF_MONEY_ID, this.missing);
   }
 }

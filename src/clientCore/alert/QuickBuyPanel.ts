@@ -61,6 +61,10 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.info.cancelFun?.call(this.info.caller);
   }
 
+  get itemId(): number {
+    return this.info.buyItemID;
+  }
+
   private get affordable(): number {
     const { tokenID, singlePrice } = this.info;
     // Divide whole numbers. The result of a division by a decimal, such as 0.005, can be slightly too small, and

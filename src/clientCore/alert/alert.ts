@@ -6,6 +6,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { isClosing } from '#clientCore/frame/popup';
 import { SCREENS_CLOSED } from '#clientCore/frame/unlessScreensClose';
 import type { BaseModule } from '#core/base/BaseModule';
 import { globalEvent } from '#core/event/globalEvent';
@@ -193,14 +194,17 @@ export function askToTopUp(): void {
 }
 
 /**
- * Opens a purchase dialog. If another one is still open, closes it first: players can open a second one with the
- * currency bar, which stays above the dialog.
+ * Opens a purchase dialog, unless the item's dialog is open already. If the dialog of another item is open, closes it
+ * first: players can open a second one with the currency bar, which stays above the dialog.
  */
 export function quickBuy(info: QuickBuyInfo): void {
-  const { ins } = DialogMgr;
-  for (const offer of ins.dialogMap.filter((each) => each instanceof QuickBuyPanel)) offer.cancel(false);
-  void ins.open(new QuickBuyPanel(info));
+  if (isOffered(info.buyItemID)) return;
+  for (const offer of openOffers()) offer.cancel(false);
+  void DialogMgr.ins.open(new QuickBuyPanel(info));
 }
+
+const openOffers = () => DialogMgr.ins.dialogMap.filter((each) => each instanceof QuickBuyPanel);
+const isOffered = (id: number) => openOffers().some((each) => each.itemId === id && !isClosing(each));
 
 /**
  * Opens the purchase dialog for an item of the shop. `needLeaf` matters only if the price is in leaves (a currency) and
@@ -208,6 +212,9 @@ export function quickBuy(info: QuickBuyInfo): void {
  * the purchase.
  */
 export async function alertQuickBuy(id: number, count: number, needLeaf = false): Promise<void> {
+  // Check this before the request below. If the player has just confirmed a purchase, the dialog closes before the reply
+  // to that request, and would open again.
+  if (isOffered(id)) return;
   const goods = quickBuyRow(id);
   if (!goods) {
     showFWords(`${ItemsInfo.getItemName(id)}不可快捷购买或不在商品列表中~`);

@@ -5,8 +5,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
-import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { MainMoneyUI } from '#ui/main/MainMoneyUI';
 import type { MoneyBoxUI } from '#ui/main/render/MoneyBoxUI';
@@ -30,8 +29,7 @@ export class CoinBar extends viewOf(MainMoneyUI) {
     super();
     this.name = 'coins';
     this.listMoney.content.mouseThrough = true;
-    this.listMoney.renderHandler = (box, index) => this.onMoneyRender(box, index);
-    this.listMoney.mouseHandler = (event, index) => this.onMoneyMouse(event, index);
+    this.bindList(this.listMoney, { render: this.onMoneyRender, onTap: this.onMoneyTap });
     this.addToLayer();
   }
 
@@ -76,8 +74,7 @@ export class CoinBar extends viewOf(MainMoneyUI) {
     this.listMoney.refresh();
   }
 
-  private onMoneyRender(box: ViewOf<typeof MoneyBoxUI>, index: number): void {
-    const id: number = this.listMoney.array[index];
+  private onMoneyRender(box: ViewOf<typeof MoneyBoxUI>, id: number): void {
     box.visible = id !== EMPTY;
     if (id === EMPTY) return;
     box.imgIIcon.skin = ItemsInfo.getItemIconUrl(id);
@@ -85,17 +82,13 @@ export class CoinBar extends viewOf(MainMoneyUI) {
     box.btnRed.visible = id === MoneyManager.SPIRIT_BEAN_MONEY_ID;
   }
 
-  private onMoneyMouse({ type, target }: SpriteEvent, index: number): void {
-    if (type !== Events.CLICK) return;
-    const id: number = this.listMoney.array[index];
+  private onMoneyTap(id: number, box: Sprite): Promise<void> | undefined {
     if (id === MoneyManager.SPIRIT_BEAN_MONEY_ID) ToolTip.gotoMod(MONEY_SHOP);
-    else if (id === MoneyManager.LEAF_MONEY_ID) void alert.alertQuickBuy(id, 1);
-    else if (id === MoneyManager.HEART_ID) ToolTip.showTips(target, { id });
-    else this.offer(id);
-  }
-
-  private offer(id: number): void {
-    const goods = quickBuyRow(id);
-    if (goods) void alert.alertQuickBuy(id, goods.unitNum, true);
+    else if (id === MoneyManager.LEAF_MONEY_ID) return alert.alertQuickBuy(id, 1);
+    else if (id === MoneyManager.HEART_ID) ToolTip.showTips(box, { id });
+    else {
+      const goods = quickBuyRow(id);
+      return goods && alert.alertQuickBuy(id, goods.unitNum, true);
+    }
   }
 }

@@ -73,12 +73,9 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     if (moduleName === 'adventureModule' && objectName === 'btnFight') guide.highlight(this.btnFight);
   }
 
-  private goFight(): void {
+  private goFight(): Promise<void> | undefined {
     const missing = this.row.vim - ItemsInfo.getItemNum(CLOVER);
-    if (missing > 0) {
-      void alert.alertQuickBuy(CLOVER, missing, true);
-      return;
-    }
+    if (missing > 0) return alert.alertQuickBuy(CLOVER, missing, true);
     guide.reportAction('clickFightStartBtn');
     this.destroy();
     this.event(Events.ENTER);

@@ -193,10 +193,9 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     const isFree = flag === ONCE && this.freeCount > 0;
     const lacking = WATERINGS[flag].dew - ItemsInfo.getItemNum(DEW);
     if (lacking > 0 && !isFree && !guide.isRunning()) {
-      void LittleRechargManager.instacne.handleShortage(SHORTAGE.DEW, () =>
+      return LittleRechargManager.instacne.handleShortage(SHORTAGE.DEW, () =>
         alert.alertQuickBuy(DEW, lacking, true),
       );
-      return;
     }
     const request = new pb.cs_water_spirit_tree({ flag });
     const { crystalpos } = await this.wait(this.reloadOnFailure(net.sendAndWait(request)));
