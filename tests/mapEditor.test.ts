@@ -163,12 +163,22 @@ test('a refused save leaves the editor open with its changes, and a workshop fro
   expect(itemsOf(uid, SPINNERY)).toMatchObject([cell]);
 });
 
-test('if the connection breaks in the map editor, changes are saved once, even if a save was under way', async () => {
+test('if the connection breaks in the map editor, changes are saved once, unless the player was undoing them', async () => {
   const uid = 905;
   const { server } = playground;
   await playground.control('player', { uid, advanced: true });
   await playground.control('player', { uid, home: { items: standing(uid).filter(({ flower }) => !flower) } });
   const player = await playground.enter(uid);
+  await player.tap('main.btnEdit');
+  await player.tap('mapEditor.btnClearAllDesc');
+  await player.tap('dialog.btnSure');
+  await player.tap('mapEditor.btnUndo');
+  await playground.control('cut', { uid, name: 'map_build_opt' });
+  await player.tap('dialog.btnSure');
+  await player.waitForText('words.txt', /^网络刚刚断过/);
+  expect(itemsOf(uid, ARCH)).toHaveLength(1);
+
+  await player.waitFor('main.btnEdit');
   await player.tap('main.btnEdit');
   await player.tap('mapEditor.btnClearAllDesc');
   await player.tap('dialog.btnSure');

@@ -405,10 +405,12 @@ export class MapEditorManager {
     else this.hideUI();
   }
 
+  /** Drops the changes before the request. If the connection broke first, `saveOnReturn` would save them. */
   private async undo(session: EditSession): Promise<void> {
-    const layout = await this.waitFor(session.fetchLayout());
     this.resumePreMapItem();
-    session.showLayout(layout);
+    session.discard();
+    this.refreshItemList();
+    session.showLayout(await this.waitFor(session.fetchLayout()));
     await this.waitFor(store().checkBuildingsInPackage());
     this.refreshItemList();
   }
