@@ -44,7 +44,13 @@ test('a partner, a prayer and the seats are chosen, and two waves are won with t
   await player.tap('main.btnRoleTrain');
   await player.tap(`${TEAM}.list[0]`);
   await player.tap(`${PICKER}.list[0]`);
-  await player.tap(`${PICKER}.btnSure`);
+  // Even if the reply is late, the next slot does not offer the same partner again.
+  await playground.beforeReply(uid, 'set_lineup_panel', async () => {
+    await player.tap(`${PICKER}.btnSure`);
+    await player.tap(`${TEAM}.list[1]`);
+  });
+  await player.waitForText(`${PICKER}.list[0].imgRoleRect`, new RegExp(`${SECOND}`));
+  await player.tap(`${PICKER}.btnCancel`);
   await player.waitForText(`${TEAM}.list[0].imgRoleRect`, new RegExp(`${FIRST}`));
   await player.tap(`${TEAM}.item0`);
   await player.tap('dialog.list[1]');

@@ -8,6 +8,7 @@ import { UIManager } from '#clientCore/frame/UIManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
+import { pendingSettled } from '#core/net/pendingWork';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { EMPTY } from '#rules/formation';
@@ -91,12 +92,18 @@ export class FormationModule extends viewOf(FormationModuleUI) {
 
   private onSlotClick(entry: PartnerSlot, _card: unknown, slot: number): void {
     if (entry === undefined || isLocked(slot)) return;
-    if (lineup.getPartnerArrBySelectId(entry).length === 0) this.openNoSelectDiag('role');
-    else void this.openRoleSelect(Math.max(entry, EMPTY), slot);
+    void this.openRoleSelect(slot);
     guide.reportAction('clickSelectRole');
   }
 
-  private async openRoleSelect(current: number, slot: number): Promise<void> {
+  private async openRoleSelect(slot: number): Promise<void> {
+    // Until the reply to the last choice, the slots do not show it, and the list would offer the same role again.
+    await this.wait(pendingSettled());
+    const current = Math.max(lineup.slotArr[slot] ?? EMPTY, EMPTY);
+    if (lineup.getPartnerArrBySelectId(current).length === 0) {
+      this.openNoSelectDiag('role');
+      return;
+    }
     const roles = RoleManager.instance;
     const filterIds = lineup.slotArr.filter(holdsRole).filter((id) => id !== current);
     const partners = roles.getAllRoles().filter(({ isLead }) => !isLead);
