@@ -4,6 +4,7 @@ import { TEAM_STATE, type TeamInfo } from '#clientCore/adventure/TeamInfo';
 import * as alert from '#clientCore/alert/alert';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { pendingSettled } from '#core/net/pendingWork';
 import { getMissonBigMap } from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -104,6 +105,8 @@ export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
   }
 
   private async pickRole(place: number): Promise<void> {
+    // Until the reply about the last team, its roles do not count as busy.
+    await this.wait(pendingSettled());
     if (this.state !== TEAM_STATE.WAIT_SET) return;
     const { plan } = this;
     const roles = RoleManager.instance;
