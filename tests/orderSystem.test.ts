@@ -113,8 +113,13 @@ test('a senior order is filled with goods and leaves, called back early and rewa
   await player.tap(`${pot}.imgDetail`);
   await notify(order().orderId);
 
+  // The dialog stays until the reply. Otherwise the goods could be paid again.
   await player.tap('dialog.list[0].btn');
-  await player.tap('dialog.btnOk');
+  await playground.beforeReply(uid, 'leaves_submit_senior_order_item', async () => {
+    await player.tap('dialog.btnOk');
+    await player.settle();
+    await player.waitFor('dialog.btnOk');
+  });
   for (let index = 1; index < order().itemInfo.length; index++) {
     await player.waitForText(`${pot}.txtPacked`, new RegExp(` ${index}/`));
     await player.closeBoxesUntil(`game.where('dialog.list[${index}].btn')`);

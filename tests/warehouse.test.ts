@@ -117,6 +117,15 @@ test('a player opens a gift box, redeems a code, bars strangers and takes a new 
   world.runTransaction(() => give(world, recordOf(uid), [{ id: POTION, cnt: 1 }]));
   expect(await news.evaluate(({ takeTap }) => takeTap)).toBe(false);
 
+  // The dialog stays until the reply. Otherwise more of the stack could be sold by mistake.
+  await player.tap('.bagTab.btnSell');
+  await playground.beforeReply(uid, 'user_sell_item', async () => {
+    await player.tap('dialog.btnSure');
+    await player.settle();
+    await player.waitFor('dialog.btnSure');
+  });
+  await player.takeReward();
+
   await player.tap('.btnCode');
   await player.write('dialog.txtCode', 'cang-ku');
   await player.tap('dialog.btnGet');

@@ -2,7 +2,6 @@ import * as alert from '#clientCore/alert/alert';
 import { showCost } from '#clientCore/alert/itemViews';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { isClosing } from '#clientCore/frame/popup';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -18,7 +17,7 @@ export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
 
   constructor(
     private readonly model: Readonly<Pick<OrderModel, 'purchasesAllowed' | 'purchasesLeft'>>,
-    private readonly buy: (count: number) => unknown,
+    private readonly buy: (count: number) => Promise<void>,
   ) {
     super();
     this.show();
@@ -62,11 +61,7 @@ export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
     showCost(this.cost, MoneyManager.LEAF_MONEY_ID, this.price);
   }
 
-  private onSure(): void {
-    if (isClosing(this)) return;
-    alert.useLeaf(this.price, () => {
-      this.buy(this.count);
-      DialogMgr.ins.close(this);
-    });
+  private onSure(): Promise<void> | undefined {
+    return alert.useLeaf(this.price, () => this.buy(this.count).finally(() => DialogMgr.ins.close(this)));
   }
 }

@@ -1,8 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
-import { followShortage } from '#clientCore/alert/followShortage';
 import { showItems } from '#clientCore/alert/itemViews';
+import { sellShortage } from '#clientCore/alert/sellShortage';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { isClosing } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import { leavesForMissing } from '#rules/production';
 import { notEnoughPanelUI } from '#ui/orderSystem/panel/notEnoughPanelUI';
@@ -10,35 +9,25 @@ import type { OrderData } from './OrderData';
 
 /** Offers to pay leaves for the goods that an order lacks. */
 export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
-  private price = 0;
-
   constructor(
     private readonly order: OrderData,
-    private readonly okHandler: (leaves: number) => unknown,
+    deliver: (leaves: number) => Promise<void>,
   ) {
     super();
-    followShortage(this, this.cost, this.btnOk, () => this.show());
+    const pay = (price: number) => alert.useLeaf(price, () => deliver(price));
+    sellShortage(this, this.cost, this.btnOk, () => this.show(), pay);
   }
 
   private show(): number {
     const lacking = this.order.needs.filter(({ needed, held }) => needed > held);
-    this.price = leavesForMissing(lacking);
     showItems(
       this.itemList,
       lacking.map(({ id, needed, held }) => ({ id, cnt: needed - held })),
     );
-    return this.price;
+    return leavesForMissing(lacking);
   }
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onDeliberateClick(this.btnOk, this.onOk);
-  }
-
-  private onOk(): void {
-    if (isClosing(this)) return;
-    DialogMgr.ins.close(this);
-    const { price } = this;
-    alert.useLeaf(price, () => this.okHandler(price));
   }
 }

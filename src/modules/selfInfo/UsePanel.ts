@@ -10,7 +10,7 @@ export class UsePanel extends viewOf(UsePanelUI) {
   constructor(
     title: string,
     private readonly most: number,
-    private readonly onSure: (count: number) => unknown,
+    private readonly onSure: (count: number) => Promise<void>,
   ) {
     super();
     this.txtHeading.text = title;
@@ -21,7 +21,7 @@ export class UsePanel extends viewOf(UsePanelUI) {
     this.onClick(this.btnMinus, () => this.setCount(this.count - 1));
     this.onClick(this.btnAdd, () => this.setCount(this.count + 1));
     this.onClick(this.btnMax, () => this.setCount(this.most));
-    this.onDeliberateClick(this.btnSure, this.confirm);
+    this.onDeliberateClick(this.btnSure, () => this.onSure(this.count).finally(() => this.hide()));
     this.onClick(this.btnCancel, this.hide);
     this.onClick(this.btnClose, this.hide);
     this.txCount.on(Events.INPUT, this, () => this.setCount(Number(this.txCount.text)));
@@ -32,11 +32,6 @@ export class UsePanel extends viewOf(UsePanelUI) {
     this.txCount.text = this.count;
     this.btnMinus.disabled = this.count <= 1;
     this.btnAdd.disabled = this.count >= this.most;
-  }
-
-  private confirm(): void {
-    this.hide();
-    this.onSure(this.count);
   }
 
   private hide(): void {

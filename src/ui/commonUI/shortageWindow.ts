@@ -6,7 +6,7 @@ import { ground, popupWindow } from './windowParts';
 export const SHORTAGE_WINDOW = { width: 640, height: 396 } as const;
 
 /**
- * A window of that size that sells missing goods for leaves. Pass its price and its button to `followShortage`. The
+ * A window of that size that sells missing goods for leaves. Pass its price and its button to `sellShortage`. The
  * goods go between y = 122 and 260. The button is not in the middle, where the player may have just tapped a reward
  * away.
  */

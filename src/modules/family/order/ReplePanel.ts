@@ -1,8 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
-import { followShortage } from '#clientCore/alert/followShortage';
 import { showItems } from '#clientCore/alert/itemViews';
+import { sellShortage } from '#clientCore/alert/sellShortage';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { isClosing } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { leavesFor, type MissingGood } from '#rules/family';
@@ -10,35 +9,26 @@ import { ReplePanelUI } from '#ui/familyOrder/ReplePanelUI';
 
 /** Completes an order by paying leaves for the missing goods. */
 export class ReplePanel extends viewOf(ReplePanelUI) {
-  private cost = 0;
-
   constructor(
     private readonly missing: () => readonly MissingGood[],
-    private readonly pay: (leaves: number) => unknown,
+    send: (leaves: number) => Promise<void>,
   ) {
     super();
-    followShortage(this, this.txCost, this.btnCom, () => this.show());
+    const pay = (price: number) => alert.useLeaf(price, () => send(price));
+    sellShortage(this, this.txCost, this.btnCom, () => this.show(), pay);
   }
 
   private show(): number {
     const missing = this.missing();
-    this.cost = leavesFor(missing, (id) => xls.get('materialBag').get(id)!.buy);
     showItems(
       this.list,
       missing.map(({ id, num }) => ({ id, cnt: num })),
       { showName: true },
     );
-    return this.cost;
+    return leavesFor(missing, (id) => xls.get('materialBag').get(id)!.buy);
   }
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onDeliberateClick(this.btnCom, () => alert.useLeaf(this.cost, () => this.goComplete()));
-  }
-
-  private goComplete(): void {
-    if (isClosing(this)) return;
-    DialogMgr.ins.close(this);
-    this.pay(this.cost);
   }
 }

@@ -10,23 +10,32 @@ import type { CostLineUI } from '#ui/commonUI/CostLineUI';
 import { showCost } from './itemViews';
 
 /**
- * Updates a dialog that sells missing materials whenever the player's materials change. `show` redraws the missing
- * materials and returns their price. The dialog closes when nothing is missing any more.
+ * Makes a dialog sell missing materials. `show` redraws them and returns their price, now and whenever the player's
+ * materials change. `pay` sends the purchase, or returns undefined if the player has too few leaves. The dialog closes
+ * after the reply, so that nobody pays again meanwhile, or when nothing is missing any more.
  */
-export function followShortage(
+export function sellShortage(
   offer: BaseModule,
   cost: ViewOf<typeof CostLineUI>,
   payButton: Sprite,
   show: () => number,
+  pay: (leaves: number) => Promise<unknown> | undefined,
 ): void {
+  let price = 0;
+  let purchase: Promise<unknown> | undefined;
+  const close = () => DialogMgr.ins.close(offer);
   const redraw = () => {
-    if (isClosing(offer)) return;
-    const price = show();
+    if (purchase || isClosing(offer)) return;
+    price = show();
     showCost(cost, MoneyManager.LEAF_MONEY_ID, price);
     cost.txtNum.text = `x${price}`;
     setActionKey(payButton, price);
-    if (price === 0) DialogMgr.ins.close(offer);
+    if (price === 0) close();
   };
   redraw();
   offer.onEvent(globalEvent.MATERIAL_CHANGE, redraw);
+  offer.onDeliberateClick(payButton, () => {
+    purchase = pay(price)?.finally(close);
+    return purchase;
+  });
 }
