@@ -60,8 +60,7 @@ export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    for (const [place, { view }] of this.stands.entries())
-      this.onClick(view, () => void this.pickRole(place));
+    for (const [place, { view }] of this.stands.entries()) this.onClick(view, () => this.onStandClick(place));
     this.onEvent(globalEvent.ADVMISSION_TEAM_UPDATE, this.onTeamUpdate);
     this.onEvent('reconnected', () => this.missions.catchUp());
     timer.loop(REFRESH_MS, this, this.followTime);
@@ -104,9 +103,13 @@ export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
     if (isWaiting) this.setRoles(plan.roleIds);
   }
 
-  private async pickRole(place: number): Promise<void> {
+  private async onStandClick(place: number): Promise<void> {
     // Until the reply about the last team, its roles do not count as busy.
     await this.wait(pendingSettled());
+    void this.pickRole(place);
+  }
+
+  private async pickRole(place: number): Promise<void> {
     if (this.state !== TEAM_STATE.WAIT_SET) return;
     const { plan } = this;
     const roles = RoleManager.instance;

@@ -7,6 +7,7 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { UIManager } from '#clientCore/frame/UIManager';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
+import { pendingSettled } from '#core/net/pendingWork';
 import { serverTime } from '#core/net/serverClock';
 import { RedPoint } from '#core/util/RedPoint';
 import { viewOf } from '#core/view/viewOf';
@@ -38,7 +39,7 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
     for (const pot of this.pots) {
-      this.onClick(pot.imgDetail, () => pot.order && this.onOpenPanel(pot.order));
+      this.onClick(pot.imgDetail, () => this.onOpenPanel(pot));
       this.onClick(pot.btnReturn, () => this.onReturn(pot.order!));
       this.onClick(pot.btnReward, () => this.onReward(pot.order!));
     }
@@ -104,8 +105,11 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
     if (!this.closed) this.refreshAllPotUI();
   }
 
-  private onOpenPanel(order: pb.SeniorOrder): void {
-    if (isBack(order, serverTime())) return;
+  private async onOpenPanel(pot: DeliveryPot): Promise<void> {
+    // Until the reply to the last delivery, the order still asks for those goods.
+    await this.wait(pendingSettled());
+    const { order } = pot;
+    if (!order || isBack(order, serverTime())) return;
     this.orderPanel = new DeliveryOrderPanel(order, {
       ask: (reply) => this.ask(reply),
       onChange: (changed) => this.onInfoChange(changed),

@@ -90,15 +90,15 @@ export class FormationModule extends viewOf(FormationModuleUI) {
     return true;
   }
 
-  private onSlotClick(entry: PartnerSlot, _card: unknown, slot: number): void {
+  private async onSlotClick(entry: PartnerSlot, _card: unknown, slot: number): Promise<void> {
     if (entry === undefined || isLocked(slot)) return;
-    void this.openRoleSelect(slot);
     guide.reportAction('clickSelectRole');
+    // Until the reply to the last choice, the slots do not show it, and the list would offer the same role again.
+    await this.wait(pendingSettled());
+    void this.openRoleSelect(slot);
   }
 
   private async openRoleSelect(slot: number): Promise<void> {
-    // Until the reply to the last choice, the slots do not show it, and the list would offer the same role again.
-    await this.wait(pendingSettled());
     const current = Math.max(lineup.slotArr[slot] ?? EMPTY, EMPTY);
     if (lineup.getPartnerArrBySelectId(current).length === 0) {
       this.openNoSelectDiag('role');
