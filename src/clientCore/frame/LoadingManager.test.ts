@@ -62,7 +62,7 @@ test('a spinner stays for a shortest time, and a new one is not removed by the e
 test('removing all loading views resolves every promise that waits for them', async () => {
   LoadingManager.show('去花园');
   const waits = [LoadingManager.setLoading('', 50), LoadingManager.showDark(), LoadingManager.hide()];
-  LoadingManager.hideSmall(true);
+  void LoadingManager.hideSmall(true);
   expect(views()).toEqual([]);
   await Promise.all(waits);
 });
@@ -117,7 +117,7 @@ test('a spinner that stays for long shows the progress, which never falls', asyn
   await vi.waitFor(() => expect(txt.text).toBe('已加载 37%'));
   for (const answer of answers) answer();
   await Promise.all(loads);
-  LoadingManager.hideSmall(true);
+  void LoadingManager.hideSmall(true);
   vi.restoreAllMocks();
 });
 
@@ -125,7 +125,7 @@ test('if a spinner removes the first loading screen, taps stay blocked until the
   GameConfig.enterGame = false;
   LoadingManager.show('去花园');
   LoadingManager.showSmall();
-  LoadingManager.hideSmall(true);
+  void LoadingManager.hideSmall(true);
   expect(holds.input.held).toBe(true);
   await LoadingManager.hide();
   await vi.waitFor(() => expect(holds.input.held).toBe(false));

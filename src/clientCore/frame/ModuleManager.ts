@@ -244,7 +244,7 @@ export class ModuleManager {
     } catch (reason) {
       // Remove the loading view that was shown above. Other code does this after a lost connection. After a change of
       // the map, other code removes the spinner, but not the fade to black.
-      if (reason !== SCREENS_CLOSED && (fullScreen || reason !== PLACE_LEFT)) uncover();
+      if (reason !== SCREENS_CLOSED && (fullScreen || reason !== PLACE_LEFT)) void uncover();
       alert.showFWords(SHOWN_REASONS.find((each) => each === reason)?.desc ?? '');
       // Closing a half-built module may throw. That must not hide the first error.
       runSafely(() => module?.closeMod());

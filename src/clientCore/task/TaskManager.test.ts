@@ -37,14 +37,14 @@ beforeEach(async () => {
 });
 
 test('a task is accepted, completed and rewarded once, and then the next one appears', async () => {
-  TaskManager.playAction(TEA_TASK, 'start', false);
+  void TaskManager.playAction(TEA_TASK, 'start', false);
   await vi.waitFor(() => expect(stateOf(TEA_TASK)).toBe(TASK_STATE.ACCEPT));
   const early = net.sendAndWait(new pb.cs_get_task_reward({ taskid: TEA_TASK }), true);
   await expect(early).rejects.toMatchObject({ id: 1208002 });
   await net.sendAndWait(new pb.cs_user_buy_item({ itemId: TEA, itemCnt: 1 }));
   expect(TaskManager.getTaskById(TEA_TASK)).toMatchObject({ state: TASK_STATE.COMPLETE, step: 1 });
 
-  TaskManager.playAction(TEA_TASK, 'end', false);
+  void TaskManager.playAction(TEA_TASK, 'end', false);
   await vi.waitFor(() => expect(alert.showReward).toHaveBeenCalled());
   expect(alert.showReward.mock.lastCall![0]).toContainEqual({ itemID: 9900001, itemNum: 400 });
   expect(TaskManager.getMainTalkInfo().map((task) => task.taskid)).toEqual([TEA_TASK + 1]);
@@ -57,7 +57,7 @@ test('while a guide runs, rewards are shown as short messages instead of a panel
   await control('player', { uid, tasks });
   const running = vi.fn(() => true);
   guide.setSource(() => ({}), running);
-  TaskManager.playAction(TEA_TASK, 'end');
+  void TaskManager.playAction(TEA_TASK, 'end');
   await vi.waitFor(() => expect(alert.showGains).toHaveBeenCalled());
   running.mockReturnValue(false);
   const [gains, before] = alert.showGains.mock.lastCall!;

@@ -41,7 +41,7 @@ test('a button that acts on the selected item is busy for each item separately',
 });
 
 test('a button ignores taps for a moment if a reply has changed its action, but not if a tap has', async () => {
-  stage.start(document.body);
+  void stage.start(document.body);
   const [row, button] = [0, 100].map((x) => {
     const node = stage.addChild(new Sprite()).size(50, 50).pos(x, 0);
     node.mouseEnabled = true;

@@ -3,7 +3,6 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { showBadge } from '#clientCore/family/showBadge';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { busy } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
@@ -42,7 +41,7 @@ export class CreateFamilyPanel extends viewOf(CreateFamilyUI) {
     showBadge(this.imgBoard, this.imgBadge, this.badge);
   }
 
-  private onCreate(): void {
+  private onCreate(): Promise<void> | undefined {
     const familyName = StringUtils.filterEmoji(this.inputName.text).trim();
     const declaration = this.inputMint.text.trim();
     const create = async () => {
@@ -55,6 +54,6 @@ export class CreateFamilyPanel extends viewOf(CreateFamilyUI) {
     };
     if (familyName === '') alert.showFWords('家族名称不能为空^_^');
     else if (declaration === '') alert.showFWords('家族宣言不能为空^_^');
-    else alert.useLeaf(this.rules.createCost.v2, () => busy(this.btnCreate, create));
+    else return alert.useLeaf(this.rules.createCost.v2, create);
   }
 }
