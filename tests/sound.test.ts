@@ -28,7 +28,7 @@ function listen(): void {
   const ask = window.fetch;
   window.fetch = async (url, options) => {
     const response = await ask(url, options);
-    const name = /res\/(.+)\.(mp3|ogg)$/.exec(String(url))?.[1];
+    const name = /res\/(.+)\.(mp3|ogg)(\?|$)/.exec(String(url))?.[1];
     if (name) scores.set(await response.clone().text(), name);
     return response;
   };

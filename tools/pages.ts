@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { extname, join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { sendCompressed } from '#server/core/compression';
+import { filesVersion } from '#server/core/filesVersion';
 import type { RequestListener } from '#server/core/GameServer';
 import { pathOf } from '#server/core/pathOf';
 import { buildWithoutBroken } from './buildWithoutBroken';
@@ -44,9 +45,18 @@ function readBuild(dist: string, control: boolean): Map<string, Buffer> {
   const build = new Map(files.map(read));
   if (!control) build.delete(TEST_ACCESS);
   const page = build.get(INDEX);
-  const script = `<script type="module" src="/${TEST_ACCESS}"></script>`;
-  if (control && page) build.set(INDEX, Buffer.from(String(page).replace('</body>', `${script}</body>`)));
+  if (page) build.set(INDEX, Buffer.from(completed(String(page), control)));
   return build;
+}
+
+/** Writes the version of the files into the page. With `control`, also adds the script that gives tests access. */
+function completed(page: string, control: boolean): string {
+  const version = filesVersion();
+  const withVersion = page
+    .replace('</title>', `</title>\n    <meta name="files-version" content="${version}" />`)
+    .replace(/"(\/files\/[^"]+)"/g, `"$1?v=${version}"`);
+  const script = `<script type="module" src="/${TEST_ACCESS}"></script>`;
+  return control ? withVersion.replace('</body>', `${script}</body>`) : withVersion;
 }
 
 /** Serves the built client. Only with `control` do pages load `testAccess.js`. */

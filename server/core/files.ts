@@ -1,11 +1,12 @@
 import { readdirSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
-import type { ServerResponse } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { isDrawn, picture } from '../../art/picture';
 import { ConcurrencyLimit } from './ConcurrencyLimit';
 import { digestOf, sendCompressed } from './compression';
+import { filesVersion } from './filesVersion';
 import { type Visitor, visitorOf } from './routes';
 import { rowsNamed } from './tables';
 import type { World } from './World';
@@ -65,12 +66,24 @@ export async function answerFiles(
 /** Types that are compressed. Pictures and fonts are small already. */
 const COMPRESSIBLE = /^(application|text)\//;
 
-/** Sends a file. Browsers cache it, and ask by its ETag whether it is still valid. */
+/**
+ * Browsers keep a file for a day without asking. After that they still show it at once, and ask for a newer one in the
+ * background, since a picture may be compressed better by then.
+ */
+const KEPT = 'max-age=86400, stale-while-revalidate=31536000';
+
+/** Whether the file stays the same as long as the URL has the present version. */
+function isKept(path: string, { url = '' }: IncomingMessage): boolean {
+  const [, version] = url.split('?v=');
+  return version !== undefined && version === filesVersion() && !liveTables.has(tableIn(path) ?? '');
+}
+
+/** Sends a file. Browsers cache it. Without a version in the URL, they ask by its ETag whether it is still valid. */
 async function send(path: string, content: Buffer, response: ServerResponse): Promise<void> {
   const { headers } = response.req;
   const type = TYPES[extname(path)] ?? 'application/octet-stream';
   const etag = `"${digestOf(content)}"`;
-  response.setHeader('etag', etag).setHeader('cache-control', 'no-cache');
+  response.setHeader('etag', etag).setHeader('cache-control', isKept(path, response.req) ? KEPT : 'no-cache');
   if (headers['if-none-match'] === etag) {
     response.writeHead(304).end();
     return;
@@ -83,9 +96,11 @@ async function send(path: string, content: Buffer, response: ServerResponse): Pr
 /** Error codes that mean that there is no such file. All other errors are reported. */
 const MISSING = ['ENOENT', 'EISDIR', 'ENOTDIR', 'ENAMETOOLONG', 'ERR_INVALID_ARG_VALUE'];
 
+const tableIn = (path: string) => /^res\/config\/xls\/(\w+)\.json$/.exec(path)?.[1];
+
 async function shipped(world: World, path: string): Promise<Buffer | null> {
-  const table = /^res\/config\/xls\/(\w+)\.json$/.exec(path);
-  if (table) return tableText(world, table[1]);
+  const table = tableIn(path);
+  if (table) return tableText(world, table);
   // A few files are requested without `res/` in the path.
   const file = normalize(join(SHIPPED, path.replace(/^res\//, '')));
   if (!file.startsWith(SHIPPED)) return null;

@@ -1,5 +1,7 @@
 /** Path of the files on the server. If there is no file for a picture, the server draws it. */
 const FILES = '/files/';
+/** The version of the files, which the server writes into the page. With it, browsers keep them without asking. */
+const VERSION = document.querySelector<HTMLMetaElement>('meta[name="files-version"]')?.content;
 /** Limit on parallel downloads. Browsers have the same limit per server, but would not order the rest by priority. */
 const MAX_PARALLEL = 6;
 /** Milliseconds between two attempts to download a file. */
@@ -41,7 +43,8 @@ export function pauseOffScreenDownloads(held: boolean): void {
  */
 export function fileUrl(path: string): string {
   if (WHOLE_ADDRESS.test(path)) return path;
-  return FILES + path.split('/').map(encodeURIComponent).join('/');
+  const address = FILES + path.split('/').map(encodeURIComponent).join('/');
+  return VERSION ? `${address}?v=${VERSION}` : address;
 }
 
 /**
