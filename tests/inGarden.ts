@@ -1,6 +1,6 @@
 import { Ticker } from 'pixi.js';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { setUpFrame } from '#clientCore/frame/setUpFrame';
 import { GameConfig } from '#core/base/GameConfig';
 import { registerComponents } from '#core/component/registerComponents';

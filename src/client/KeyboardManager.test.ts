@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
-import { isPrivateHost } from '#clientCore/frame/hasDebugKeys';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
+import { isPrivateHost } from '#clientCore/debug/hasDebugKeys';
+import { SystemInfoManageer } from '#clientCore/debug/SystemInfoManageer';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { SystemInfoManageer } from '#clientCore/frame/SystemInfoManageer';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
 import { KeyboardManager } from './KeyboardManager';

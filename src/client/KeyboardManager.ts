@@ -1,9 +1,9 @@
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
-import { hasDebugKeys } from '#clientCore/frame/hasDebugKeys';
+import { hasDebugKeys } from '#clientCore/debug/hasDebugKeys';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { UIManager } from '#clientCore/frame/UIManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { GameConfig } from '#core/base/GameConfig';
 import type { DatumOf, ModuleName } from '#core/base/moduleNames';

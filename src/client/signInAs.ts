@@ -1,8 +1,8 @@
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { setAge } from '#clientCore/channel/channelReports';
 import { ServerManager } from '#clientCore/channel/ServerManager';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 import { GROWN_UP } from '#rules/realName';

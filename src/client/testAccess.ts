@@ -1,9 +1,10 @@
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { boxes, findNode, screens } from '#clientCore/frame/findNode';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { boxes, screens } from '#clientCore/frame/openScreens';
+import { findNode } from '#clientCore/guide/findNode';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { BattleKind } from '#clientCore/scene/battleStages';
 import { SceneManager } from '#clientCore/scene/SceneManager';

@@ -1,5 +1,4 @@
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
-import { UnpackJsonManager } from '#clientCore/frame/UnpackJsonManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapTouchManager } from '#clientCore/map/MapTouchManager';
@@ -8,6 +7,7 @@ import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
 import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
 import { getJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
+import { UnpackJsonManager } from '#core/res/UnpackJsonManager';
 import { SystemTimerUtil } from '#core/util/SystemTimerUtil';
 import * as xls from '#core/xls/xls';
 import { NEXT_SCREENS_PRIORITY } from '#engine/download';

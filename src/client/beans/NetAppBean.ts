@@ -1,4 +1,4 @@
-import { NetErrorManager } from '#clientCore/frame/NetErrorManager';
+import { NetErrorManager } from '#clientCore/alert/NetErrorManager';
 import * as net from '#core/net/net';
 import type { AppBean } from './AppBean';
 

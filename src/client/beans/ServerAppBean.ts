@@ -1,5 +1,5 @@
 import { ServerManager } from '#clientCore/channel/ServerManager';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import * as xls from '#core/xls/xls';
 import type { AppBean } from './AppBean';
 

@@ -1,11 +1,11 @@
 import { ChatManager } from '#clientCore/chat/ChatManager';
-import { UIManager } from '#clientCore/frame/UIManager';
 import { ChatTicker } from '#clientCore/main/ChatTicker';
 import { CoinBar } from '#clientCore/main/CoinBar';
 import { FamilyMainUI } from '#clientCore/main/FamilyMainUI';
 import { FriendHomeMainUI } from '#clientCore/main/FriendHomeMainUI';
 import { HomeMainUI } from '#clientCore/main/HomeMainUI';
 import { PartyMainUI } from '#clientCore/main/PartyMainUI';
+import { UIManager } from '#clientCore/main/UIManager';
 import { WorldMapMainUI } from '#clientCore/main/WorldMapMainUI';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';

@@ -1,4 +1,4 @@
-import type { StageProgress } from '#clientCore/frame/SystemOpenManager';
+import type { StageProgress } from '#clientCore/unlock/SystemOpenManager';
 import { AdventureManager } from './AdventureManager';
 import { STAGE_STATU } from './StageInfo';
 

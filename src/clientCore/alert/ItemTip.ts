@@ -1,5 +1,5 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { ItemTipUI } from '#ui/alert/ItemTipUI';

@@ -1,5 +1,5 @@
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import type { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { Hold } from '#clientCore/frame/Hold';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';

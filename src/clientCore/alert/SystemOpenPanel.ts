@@ -1,5 +1,5 @@
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import * as pathConfig from '#core/res/pathConfig';

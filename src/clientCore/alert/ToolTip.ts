@@ -2,7 +2,7 @@ import { productionCardOf } from '#clientCore/data/producerOf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import type { Namespace } from '#core/base/moduleNames';
 import * as guide from '#core/guide/guide';
 import * as xls from '#core/xls/xls';

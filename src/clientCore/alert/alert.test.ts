@@ -1,10 +1,10 @@
 import { Ticker } from 'pixi.js';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemBagManager } from '#clientCore/data/ItemBagManager';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { setUpFrame } from '#clientCore/frame/setUpFrame';

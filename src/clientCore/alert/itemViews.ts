@@ -1,6 +1,6 @@
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { bindList } from '#core/component/bindList';
 import { StringUtils } from '#core/util/StringUtils';
 import type { ViewOf } from '#core/view/viewOf';

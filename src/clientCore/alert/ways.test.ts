@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import type { Namespace } from '#core/base/moduleNames';
 import * as xls from '#core/xls/xls';
 import { DRAW_EVENT } from '#rules/luckyDrawActivity';

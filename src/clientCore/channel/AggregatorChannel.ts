@@ -1,8 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import type { OrderEnd } from '#proto/services';
 import { GROWN_UP } from '#rules/realName';
 import { Channel, Milestone, type Product } from './Channel';

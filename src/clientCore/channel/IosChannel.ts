@@ -1,4 +1,4 @@
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { TimeUtil } from '#core/util/TimeUtil';

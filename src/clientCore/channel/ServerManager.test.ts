@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { setUpFrame } from '#clientCore/frame/setUpFrame';
 import { GameConfig } from '#core/base/GameConfig';

@@ -1,10 +1,10 @@
 import * as alert from '#clientCore/alert/alert';
+import { NetErrorManager } from '#clientCore/alert/NetErrorManager';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { holds } from '#clientCore/frame/holds';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { NetErrorManager } from '#clientCore/frame/NetErrorManager';
 import { GameConfig } from '#core/base/GameConfig';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';

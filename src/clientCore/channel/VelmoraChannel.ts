@@ -1,5 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';

@@ -1,4 +1,4 @@
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import type { RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import { pb } from '#pb';

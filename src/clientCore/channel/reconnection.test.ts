@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { GameConfig } from '#core/base/GameConfig';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';

@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { RoleManager } from '#clientCore/data/RoleManager';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';

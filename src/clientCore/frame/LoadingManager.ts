@@ -1,3 +1,4 @@
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { GameConfig } from '#core/base/GameConfig';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -9,7 +10,6 @@ import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 import { LoadingDarkUI } from '#ui/loading/LoadingDarkUI';
 import { LoadingUI } from '#ui/loading/LoadingUI';
-import { GlobalConfig } from './GlobalConfig';
 import { holds } from './holds';
 import { LayerManager } from './LayerManager';
 import { Signal } from './Signal';

@@ -9,6 +9,7 @@ import { allowUnhandled } from '#core/net/rejections';
 import { LoadScript, type Script, setScripts } from '#core/res/LoadScript';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
+import { UnpackJsonManager } from '#core/res/UnpackJsonManager';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
@@ -21,7 +22,6 @@ import { LayerManager } from './LayerManager';
 import { LoadingManager } from './LoadingManager';
 import { waitForLargePictures } from './largePictures';
 import { ModuleMgr } from './ModuleMgr';
-import { UnpackJsonManager } from './UnpackJsonManager';
 import { SCREENS_CLOSED } from './unlessScreensClose';
 
 interface OpenOptions<Next extends ModuleName = ModuleName> {

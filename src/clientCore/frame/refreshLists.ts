@@ -2,7 +2,7 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { List } from '#engine/List';
 import type { Sprite } from '#engine/Sprite';
-import { screens } from './findNode';
+import { screens } from './openScreens';
 
 /**
  * Redraws the lists on open screens when the level of the player or the tree rises, because levels unlock many rows.

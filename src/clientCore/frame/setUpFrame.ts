@@ -1,4 +1,5 @@
 import * as res from '#core/res/res';
+import { UnpackJsonManager } from '#core/res/UnpackJsonManager';
 import * as xls from '#core/xls/xls';
 import { keepDrafts } from './keepDrafts';
 import { LayerManager } from './LayerManager';
@@ -7,7 +8,6 @@ import { MaskManager } from './MaskManager';
 import { ModuleManager } from './ModuleManager';
 import { refreshListsWithLevels } from './refreshLists';
 import { showLateReplies } from './showLateReplies';
-import { UnpackJsonManager } from './UnpackJsonManager';
 
 /** Sets up everything that the first screen needs. The stage must have started. */
 export async function setUpFrame(): Promise<void> {

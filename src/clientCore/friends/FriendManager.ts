@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';

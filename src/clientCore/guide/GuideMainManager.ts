@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';

@@ -6,7 +6,7 @@ import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { FormationControl } from '#clientCore/formation/FormationControl';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';

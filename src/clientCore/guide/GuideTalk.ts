@@ -1,8 +1,8 @@
-import { findNode } from '#clientCore/frame/findNode';
 import type { ViewOf } from '#core/view/viewOf';
 import { stage } from '#engine/stage';
 import type { newPlayerGuideUI } from '#ui/newPlayerGuide/newPlayerGuideUI';
 import { areaOf } from './areaOf';
+import { findNode } from './findNode';
 import { CLICK_BLANK, type GuideLook } from './GuideRow';
 import { type Area, coveredBy, placeTalk } from './placeTalk';
 

@@ -1,8 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
 import { ServerManager } from '#clientCore/channel/ServerManager';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
 import { FriendManager } from '#clientCore/friends/FriendManager';

@@ -1,16 +1,15 @@
 import * as alert from '#clientCore/alert/alert';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
-import { UIManager } from '#clientCore/frame/UIManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
 import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
 import { isDelivered, NEWBIE_PACKS } from '#clientCore/recharge/packs';
 import { FavorTaskPanel } from '#clientCore/task/FavorTaskPanel';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import type { ModuleName } from '#core/base/moduleNames';
 import { ignoreDoubleTap } from '#core/component/busy';
 import { onClick } from '#core/component/onClick';
@@ -26,6 +25,7 @@ import { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
 import { MainInterface } from './MainInterface';
 import { showMainTask } from './mainTask';
 import { RainbowTime } from './RainbowTime';
+import { UIManager } from './UIManager';
 import { WarehouseGauge } from './WarehouseGauge';
 
 declare module '#core/event/EventManager' {

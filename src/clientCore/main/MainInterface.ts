@@ -1,10 +1,10 @@
-import { fadeIn, fadeOut, showFully } from '#clientCore/frame/fade';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { MainUIBase } from '#clientCore/frame/MainUIBase';
-import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { registerNodeFinder } from '#clientCore/guide/nodeFinders';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
+import { fadeIn, fadeOut, showFully } from './fade';
+import { MainUIBase } from './MainUIBase';
+import { UIManager } from './UIManager';
 
 /** Base class for the controls that lie over a map, such as the buttons and the player's level. */
 export abstract class MainInterface<View extends Sprite & { mcRightView: Sprite }> extends MainUIBase {

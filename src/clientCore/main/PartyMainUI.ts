@@ -1,4 +1,4 @@
-import { MainUIBase } from '#clientCore/frame/MainUIBase';
+import { MainUIBase } from './MainUIBase';
 
 /** The party map has no controls. */
 export class PartyMainUI extends MainUIBase {}

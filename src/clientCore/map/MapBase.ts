@@ -1,7 +1,7 @@
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import type { MapExpand } from '#clientCore/mapEditor/MapExpand';
 import { PersonLayer } from '#clientCore/person/PersonLayer';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';

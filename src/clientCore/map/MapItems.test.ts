@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { FloatingWords } from '#clientCore/alert/FloatingWords';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { getNodeFinder } from '#clientCore/frame/nodeFinders';
+import { getNodeFinder } from '#clientCore/guide/nodeFinders';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { SmallAlert } from '#clientCore/alert/SmallAlert';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
 import { PeopleManager } from '#clientCore/person/PeopleManager';

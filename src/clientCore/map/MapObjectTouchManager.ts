@@ -1,5 +1,5 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
+import { registerNodeFinder } from '#clientCore/guide/nodeFinders';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';

@@ -1,4 +1,4 @@
-import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
+import { registerNodeFinder } from '#clientCore/guide/nodeFinders';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { busy } from '#core/component/busy';
 import * as net from '#core/net/net';

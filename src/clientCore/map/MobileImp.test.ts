@@ -1,7 +1,7 @@
 import { Ticker } from 'pixi.js';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import type { PersonUnit } from '#clientCore/person/PersonUnit';
 import type * as net from '#core/net/net';
 import type { SpriteEvent, Touch } from '#engine/PointerInput';

@@ -1,6 +1,6 @@
 import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import type { PersonUnit } from '#clientCore/person/PersonUnit';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { getNodeFinder } from '#clientCore/frame/nodeFinders';
+import { getNodeFinder } from '#clientCore/guide/nodeFinders';
 import { MapCamera } from '#clientCore/map/MapCamera';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemInfo } from '#clientCore/map/MapItemInfo';

@@ -1,5 +1,5 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
+import { registerNodeFinder } from '#clientCore/guide/nodeFinders';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { MapManager } from '#clientCore/map/MapManager';

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { MailManager } from '#clientCore/mail/MailManager';
 import { MailSCommand } from '#clientCore/mail/MailSCommand';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';

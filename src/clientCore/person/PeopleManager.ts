@@ -1,8 +1,8 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { holds } from '#clientCore/frame/holds';
-import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
 import { FriendManager } from '#clientCore/friends/FriendManager';
+import { registerNodeFinder } from '#clientCore/guide/nodeFinders';
 import { NextMapMessages } from '#clientCore/map/NextMapMessages';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';

@@ -4,7 +4,7 @@ import { SmallAlert } from '#clientCore/alert/SmallAlert';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import { BaseModule } from '#core/base/BaseModule';
 import { POOL } from '#rules/prize';
 import { enterGarden } from '../../../tests/inGarden';

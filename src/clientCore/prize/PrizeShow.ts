@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import type { BaseModule } from '#core/base/BaseModule';
 import * as guide from '#core/guide/guide';
 import * as res from '#core/res/res';

@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ServerManager } from '#clientCore/channel/ServerManager';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
+import { registerNodeFinder } from '#clientCore/guide/nodeFinders';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapObjectTouchManager } from '#clientCore/map/MapObjectTouchManager';

@@ -1,6 +1,6 @@
 import { ServerManager } from '#clientCore/channel/ServerManager';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';

@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { RoleManager } from '#clientCore/data/RoleManager';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { withSpinner } from '#clientCore/frame/withSpinner';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';

@@ -1,4 +1,4 @@
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import type { BaseModule } from '#core/base/BaseModule';
 import { BC } from '#core/event/BC';

@@ -1,10 +1,10 @@
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
-import { UnpackJsonManager } from '#clientCore/frame/UnpackJsonManager';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { withSpinner } from '#clientCore/frame/withSpinner';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
+import { UnpackJsonManager } from '#core/res/UnpackJsonManager';
 import { SoundManager } from '#core/sound/SoundManager';
 import { AnimateMovieMain, type StoryParam } from './AnimateMovieMain';
 import { figureOf } from './figures';

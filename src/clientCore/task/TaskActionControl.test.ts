@@ -6,7 +6,7 @@ const { stories, config } = vi.hoisted(() => ({
   config: { battleCopy: false, isStoryPlaying: false },
 }));
 vi.mock('#clientCore/story/AnimateMovieManager', () => ({ AnimateMovieManager: stories }));
-vi.mock('#clientCore/frame/GlobalConfig', () => ({ GlobalConfig: config }));
+vi.mock('#clientCore/config/GlobalConfig', () => ({ GlobalConfig: config }));
 
 test('stories wait for a battle, for other stories and for each other; without a story, nothing waits', async () => {
   vi.useFakeTimers();

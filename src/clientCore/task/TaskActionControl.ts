@@ -1,4 +1,4 @@
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { TimeUtil } from '#core/util/TimeUtil';
 

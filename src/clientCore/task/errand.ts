@@ -1,8 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
 import { type ItemCell, showItems } from '#clientCore/alert/itemViews';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { bindList } from '#core/component/bindList';
 import * as net from '#core/net/net';

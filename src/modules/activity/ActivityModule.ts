@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import type { BaseModule } from '#core/base/BaseModule';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';

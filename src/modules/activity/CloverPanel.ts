@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { showCost, showItem } from '#clientCore/alert/itemViews';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import { setBit } from '#core/util/bits';

@@ -4,8 +4,8 @@ import { STAGE_STATU, STAGE_TYPE, type StageInfo } from '#clientCore/adventure/S
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';

@@ -2,7 +2,7 @@ import { AdventureActManager } from '#clientCore/adventure/AdventureActManager';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import { offClick } from '#core/component/onClick';
 import { serverTime } from '#core/net/serverClock';
 import * as res from '#core/res/res';

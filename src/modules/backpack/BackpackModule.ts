@@ -2,7 +2,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import { ignoreDoubleTap } from '#core/component/busy';
 import { canScroll, followScroll } from '#core/component/followScroll';
 import { VelaButton } from '#core/component/VelaButton';

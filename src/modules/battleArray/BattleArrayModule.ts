@@ -1,8 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { FormationControl } from '#clientCore/formation/FormationControl';
 import { SeatFigures } from '#clientCore/formation/SeatFigures';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { followPointer } from '#core/component/followPointer';
 import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';

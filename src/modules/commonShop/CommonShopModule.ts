@@ -8,7 +8,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import { viewOf } from '#core/view/viewOf';

@@ -4,7 +4,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { RewardDetailInfo } from '#clientCore/data/RewardDetailInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { pendingSettled } from '#core/net/pendingWork';

@@ -1,7 +1,7 @@
 import { BoneMgr } from '#clientCore/bone/BoneMgr';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
 import { BROWN } from '#clientCore/produce/demands';
 import type { SpriteBuildQueueInfo } from '#clientCore/produce/SpriteBuildQueueInfo';

@@ -3,7 +3,7 @@ import { QuickBuyInfo } from '#clientCore/alert/QuickBuyInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import { viewOf } from '#core/view/viewOf';

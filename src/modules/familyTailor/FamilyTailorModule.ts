@@ -1,4 +1,4 @@
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';

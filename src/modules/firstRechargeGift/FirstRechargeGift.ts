@@ -4,7 +4,7 @@ import { expectedRewards } from '#clientCore/data/expectedRewards';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { isFemale, rewardsOf } from '#clientCore/data/rewardsOf';
-import { REG_ENUM, RegRemoveManager } from '#clientCore/frame/RegRemoveManager';
+import { REG_ENUM, RegRemoveManager } from '#clientCore/recharge/RegRemoveManager';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { viewOf } from '#core/view/viewOf';

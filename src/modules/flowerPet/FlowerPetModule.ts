@@ -1,10 +1,10 @@
 import * as alert from '#clientCore/alert/alert';
 import { showItems } from '#clientCore/alert/itemViews';
 import { BoneMgr } from '#clientCore/bone/BoneMgr';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { bySex } from '#clientCore/data/rewardsOf';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { serverTime } from '#core/net/serverClock';

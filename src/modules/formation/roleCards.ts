@@ -1,9 +1,9 @@
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import type { RoleInfo } from '#clientCore/data/role/RoleInfo';
 import { showStars } from '#clientCore/data/role/showStars';
 import type { PartnerSlot } from '#clientCore/formation/FormationControl';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import * as pathConfig from '#core/res/pathConfig';
 import type { ViewOf } from '#core/view/viewOf';
 import { EMPTY } from '#rules/formation';

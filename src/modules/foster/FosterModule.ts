@@ -5,7 +5,7 @@ import { RoleInfo } from '#clientCore/data/role/RoleInfo';
 import { showStars } from '#clientCore/data/role/showStars';
 import { FormationControl } from '#clientCore/formation/FormationControl';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { VelaArc2 } from '#core/list/VelaArc2';

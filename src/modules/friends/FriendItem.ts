@@ -1,6 +1,6 @@
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { viewOf } from '#core/view/viewOf';
 import { pb } from '#pb';

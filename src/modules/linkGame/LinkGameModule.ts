@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { BoneMgr } from '#clientCore/bone/BoneMgr';
+import { hasDebugKeys } from '#clientCore/debug/hasDebugKeys';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { hasDebugKeys } from '#clientCore/frame/hasDebugKeys';
 import { MiniGameFrame } from '#clientCore/miniGame/MiniGameFrame';
 import type { MiniGameStageInfo } from '#clientCore/miniGame/MiniGameStageInfo';
 import { followPointer } from '#core/component/followPointer';

@@ -5,7 +5,7 @@ import { BoneMgr } from '#clientCore/bone/BoneMgr';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
+import { registerNodeFinder } from '#clientCore/guide/nodeFinders';
 import type { MapBean } from '#clientCore/map/MapBean';
 import type { MapTouchObject } from '#clientCore/map/MapTouchObject';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';

@@ -1,5 +1,5 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
+import { registerNodeFinder } from '#clientCore/guide/nodeFinders';
 import type { Sprite } from '#engine/Sprite';
 
 const TOP = 10;

@@ -1,8 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
 import { screenParameterOf } from '#clientCore/alert/ToolTip';
 import { productionCardOf } from '#clientCore/data/producerOf';
+import { hasDebugKeys } from '#clientCore/debug/hasDebugKeys';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
-import { hasDebugKeys } from '#clientCore/frame/hasDebugKeys';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { current } from '#clientCore/map/current';
 import { TaskManager } from '#clientCore/task/TaskManager';

@@ -1,10 +1,10 @@
 import * as alert from '#clientCore/alert/alert';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { bySex } from '#clientCore/data/rewardsOf';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';

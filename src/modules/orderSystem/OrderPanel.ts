@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';

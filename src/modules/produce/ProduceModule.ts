@@ -6,7 +6,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';

@@ -1,6 +1,6 @@
 import { showItem } from '#clientCore/alert/itemViews';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import type { ViewOf } from '#core/view/viewOf';
 import type { FairyRewardUI } from '#ui/rewardDetail/render/FairyRewardUI';
 import type { OneRewardUI } from '#ui/rewardDetail/render/OneRewardUI';

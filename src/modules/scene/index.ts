@@ -1,5 +1,5 @@
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { registerNodeFinder } from '#clientCore/frame/nodeFinders';
+import { registerNodeFinder } from '#clientCore/guide/nodeFinders';
 import type { BattleKind, BattleStage } from '#clientCore/scene/battleStages';
 import { CopyManager } from './copy/CopyManager';
 import { COPY_KINDS } from './copy/kinds';

@@ -1,10 +1,10 @@
 import * as alert from '#clientCore/alert/alert';
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { ChatType } from '#clientCore/chat/ChatManager';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { ItemBagManager } from '#clientCore/data/ItemBagManager';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { FriendManager } from '#clientCore/friends/FriendManager';
 import { Person } from '#clientCore/person/Person';

@@ -1,4 +1,4 @@
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { askWithRetry } from '#core/net/lostReply';
 import { SoundManager } from '#core/sound/SoundManager';

@@ -1,4 +1,4 @@
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import type { pb } from '#pb';
 
 /** One of the three kinds of points that a profile shows. */

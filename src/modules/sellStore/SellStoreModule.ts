@@ -1,7 +1,7 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import { Person } from '#clientCore/person/Person';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';

@@ -1,8 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';

@@ -1,5 +1,5 @@
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import { bindList } from '#core/component/bindList';
 import * as guide from '#core/guide/guide';
 import type { ViewOf } from '#core/view/viewOf';

@@ -1,4 +1,4 @@
-import { ignoreLateTaps } from '#clientCore/frame/ignoreLateTaps';
+import { ignoreLateTaps } from '#core/component/ignoreLateTaps';
 import type { Sprite } from '#engine/Sprite';
 import type { BattleAction_End } from '../actions';
 import { BattleControl } from '../BattleControl';

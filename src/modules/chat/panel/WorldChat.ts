@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ChatModel } from '#clientCore/chat/ChatModel';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import type { BaseModule } from '#core/base/BaseModule';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { registerComponents } from '#core/component/registerComponents';
 import { fileUrl } from '#engine/download';
 import { Events } from '#engine/Events';

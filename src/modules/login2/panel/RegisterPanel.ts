@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { addressOf, requestJson } from '#clientCore/channel/services';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { busy } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';

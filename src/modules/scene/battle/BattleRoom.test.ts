@@ -1,9 +1,9 @@
 import { Ticker } from 'pixi.js';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { boxes } from '#clientCore/frame/findNode';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { boxes } from '#clientCore/frame/openScreens';
 import { SceneManager } from '#clientCore/scene/SceneManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';

@@ -1,11 +1,11 @@
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { BattleStage } from '#clientCore/scene/battleStages';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';

@@ -1,5 +1,5 @@
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { ROLE_SIZE } from '#clientCore/formation/RoleFigure';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { getRoleBattleSk } from '#core/res/pathConfig';
 import { Image } from '#engine/Image';

@@ -1,4 +1,4 @@
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { getSkillEffect } from '#core/res/pathConfig';
 import { AnimationFactory } from '../../animation/AnimationFactory';
 import { FontManager } from '../../font/FontManager';

@@ -1,9 +1,9 @@
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { UIManager } from '#clientCore/main/UIManager';
 import { SceneManager } from '#clientCore/scene/SceneManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import type { ModuleName } from '#core/base/moduleNames';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';

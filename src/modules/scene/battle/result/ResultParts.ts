@@ -1,8 +1,8 @@
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { ignoreLateTaps } from '#clientCore/frame/ignoreLateTaps';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import type { BattleStage } from '#clientCore/scene/battleStages';
+import { ignoreLateTaps } from '#core/component/ignoreLateTaps';
 import { getRoleUI, getSoundUrl } from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import { DisplayUtil } from '#core/util/DisplayUtil';

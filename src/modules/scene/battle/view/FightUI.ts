@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import type { SmallAlert } from '#clientCore/alert/SmallAlert';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import type { BattleStage } from '#clientCore/scene/battleStages';
 import { ignoreDoubleTap } from '#core/component/busy';

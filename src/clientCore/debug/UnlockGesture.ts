@@ -1,6 +1,6 @@
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import * as xls from '#core/xls/xls';
 import { stage } from '#engine/stage';
-import { SystemOpenManager } from './SystemOpenManager';
 
 const TAPS_ON_A_SIDE = 5;
 

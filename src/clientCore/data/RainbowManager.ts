@@ -1,10 +1,10 @@
 import { EFFECT } from '#clientCore/alert/SpecialItem';
 import { showRareItems } from '#clientCore/alert/showRareItems';
-import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
+import { LocalInfo } from './LocalInfo';
 
 /**
  * Accepted difference between the countdowns of the client and the server, in seconds. A larger difference is

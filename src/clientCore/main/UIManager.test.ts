@@ -1,9 +1,12 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
-import type { ChatTicker } from '#clientCore/main/ChatTicker';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { getNodeFinder } from '#clientCore/guide/nodeFinders';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapManager } from '#clientCore/map/MapManager';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import { BaseModule } from '#core/base/BaseModule';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -20,10 +23,7 @@ import type { FamilyMainUIUI } from '#ui/main/family/FamilyMainUIUI';
 import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
 import { MainTalkUI } from '#ui/main/MainTalkUI';
 import { enterGarden } from '../../../tests/inGarden';
-import { LayerManager } from './LayerManager';
-import { ModuleManager } from './ModuleManager';
-import { getNodeFinder } from './nodeFinders';
-import { SystemOpenManager } from './SystemOpenManager';
+import type { ChatTicker } from './ChatTicker';
 import { UIManager } from './UIManager';
 
 const UID = 5601;

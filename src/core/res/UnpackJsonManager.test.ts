@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import * as res from '#core/res/res';
+import * as res from './res';
 import { UnpackJsonManager } from './UnpackJsonManager';
 
 test('lists the pictures of a module in the order of the file', async () => {

@@ -1,21 +1,21 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { NetErrorManager } from '#clientCore/alert/NetErrorManager';
 import { RealManager } from '#clientCore/channel/RealManager';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { RainbowManager } from '#clientCore/data/RainbowManager';
+import { MedalConst } from '#clientCore/medal/MedalConst';
+import { MedalManager } from '#clientCore/medal/MedalManager';
 import { PetManager } from '#clientCore/person/PetManager';
 import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
+import { REG_ENUM, RegRemoveManager } from '#clientCore/recharge/RegRemoveManager';
 import { VelaButton } from '#core/component/VelaButton';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { control, enterAs } from '../../../tests/inPage';
-import { GameEngine } from '../../client/GameEngine';
-import { MedalConst } from './MedalConst';
-import { MedalManager } from './MedalManager';
-import { NetErrorManager } from './NetErrorManager';
-import { RainbowManager } from './RainbowManager';
-import { REG_ENUM, RegRemoveManager } from './RegRemoveManager';
+import { control, enterAs } from '../../tests/inPage';
+import { GameEngine } from './GameEngine';
 
 const alert = vi.hoisted(() => ({ showFWords: vi.fn(), showSpecialItem: vi.fn(), showSmall: vi.fn() }));
 vi.mock('#clientCore/alert/alert', () => alert);

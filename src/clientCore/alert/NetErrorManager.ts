@@ -1,8 +1,8 @@
-import * as alert from '#clientCore/alert/alert';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import type { RequestError } from '#core/net/ErrorCode';
 import * as xls from '#core/xls/xls';
+import * as alert from './alert';
 
 /** Shows the player why the server has refused a request. */
 export class NetErrorManager {

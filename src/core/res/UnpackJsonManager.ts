@@ -1,6 +1,6 @@
-import * as res from '#core/res/res';
 import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
+import * as res from './res';
 
 /** Lists large pictures that are separate files instead of parts of an atlas, by the module that shows them. */
 export class UnpackJsonManager {

@@ -1,6 +1,10 @@
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import type { ChatTicker } from '#clientCore/main/ChatTicker';
-import type { CoinBar } from '#clientCore/main/CoinBar';
+import { UnlockGesture } from '#clientCore/debug/UnlockGesture';
+import { Hold } from '#clientCore/frame/Hold';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { registerNodeFinder } from '#clientCore/guide/nodeFinders';
+import { SystemOpenManager } from '#clientCore/unlock/SystemOpenManager';
 import { onCleanup } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -11,14 +15,10 @@ import type { SpriteEvent } from '#engine/PointerInput';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { CONTRIBUTION } from '#rules/family';
+import type { ChatTicker } from './ChatTicker';
+import type { CoinBar } from './CoinBar';
 import { fadeIn, fadeOut, showFully } from './fade';
-import { Hold } from './Hold';
-import { LayerManager } from './LayerManager';
 import type { MainUIBase } from './MainUIBase';
-import { ModuleManager } from './ModuleManager';
-import { registerNodeFinder } from './nodeFinders';
-import { SystemOpenManager } from './SystemOpenManager';
-import { UnlockGesture } from './UnlockGesture';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {

@@ -1,4 +1,4 @@
-import { GlobalConfig } from './GlobalConfig';
+import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { SystemInfoManageer } from './SystemInfoManageer';
 
 const PRIVATE_HOSTS = [

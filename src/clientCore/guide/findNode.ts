@@ -1,7 +1,7 @@
-import { BaseModule } from '#core/base/BaseModule';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { boxes, floatingWords, screens } from '#clientCore/frame/openScreens';
 import { List } from '#engine/List';
 import { Sprite } from '#engine/Sprite';
-import { LayerManager } from './LayerManager';
 import { getNodeFinder } from './nodeFinders';
 
 const LAYERS: Record<string, () => Sprite> = {
@@ -12,18 +12,6 @@ const LAYERS: Record<string, () => Sprite> = {
   alert: () => LayerManager.alertLayer,
   guide: () => LayerManager.guideLayer,
 };
-
-/** Returns the open modules and dialogs, the topmost last. Returns none before the layers exist. */
-export function screens(): BaseModule[] {
-  return (LayerManager.mainLayer?.children ?? []).filter((child) => child instanceof BaseModule);
-}
-
-/** Returns the boxes that lie above all screens: questions, rewards and notices. */
-export function boxes(): BaseModule[] {
-  return notices()
-    .filter((child) => child instanceof BaseModule)
-    .filter((box) => !isWords(box));
-}
 
 /**
  * Finds a node by its path: the name of an open module and then fields of it, as in `mail.MailModule.list[2]`. A path
@@ -49,17 +37,8 @@ export function findNode(path: string): Sprite | null {
   return follow(rootOf(root), rest);
 }
 
-function notices(): Sprite[] {
-  const { alertLayer, systemLayer } = LayerManager;
-  return alertLayer ? [...alertLayer.children, ...systemLayer.children] : [];
-}
-
-function isWords(node: Sprite): boolean {
-  return node.name === 'words';
-}
-
 function rootOf(name: string): Sprite | null | undefined {
-  if (name === 'words') return notices().findLast(isWords);
+  if (name === 'words') return floatingWords();
   if (name === 'dialog') return boxes().at(-1) ?? screens().findLast((screen) => screen.isDialog);
   return LAYERS[name]?.();
 }
