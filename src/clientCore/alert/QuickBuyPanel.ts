@@ -13,8 +13,9 @@ import { Events } from '#engine/Events';
 import { ITEM_USE } from '#rules/itemUse';
 import { totalPrice } from '#rules/shop';
 import { QuickBuyPanelUI } from '#ui/alert/QuickBuyPanelUI';
-import * as alert from './alert';
+import { askToTopUp } from './askToTopUp';
 import { BuyCount } from './BuyCount';
+import { showFWords } from './messages';
 import type { QuickBuyInfo } from './QuickBuyInfo';
 
 /** Dialog in which the player chooses how many of an item to buy. */
@@ -96,7 +97,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     if (!info.askLimit) return;
     info.limitNum = await this.wait(info.askLimit());
     if (info.limitNum === 0) {
-      alert.showFWords('商品已售罄~');
+      showFWords('商品已售罄~');
       this.cancel();
       return;
     }
@@ -155,7 +156,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
   }
 
   private showShortage(tokenID: number): void {
-    if (tokenID === MoneyManager.SPIRIT_BEAN_MONEY_ID) alert.askToTopUp();
-    else alert.showFWords('物品不足');
+    if (tokenID === MoneyManager.SPIRIT_BEAN_MONEY_ID) askToTopUp();
+    else showFWords('物品不足');
   }
 }

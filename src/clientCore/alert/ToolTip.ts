@@ -11,8 +11,8 @@ import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { KIND, kindOf } from '#rules/item';
-import * as alert from './alert';
 import { ItemTip } from './ItemTip';
+import { showFWords } from './messages';
 import { placeBeside } from './placeBeside';
 
 /** Id of the production screen in the table `moduleOpen`. */
@@ -108,7 +108,7 @@ export class ToolTip {
     if (!row?.name) return;
     const namespace = row.name.split('.')[0] as Namespace;
     const parameter = screenParameterOf(row, datum);
-    if (ModuleManager.isAt(namespace, parameter)) alert.showFWords(ALREADY_THERE);
+    if (ModuleManager.isAt(namespace, parameter)) showFWords(ALREADY_THERE);
     if (!SystemOpenManager.ins.checkOpenByModuleId(id, true)) return;
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();

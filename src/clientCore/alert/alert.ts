@@ -18,39 +18,25 @@ import type { Point } from '#engine/Point';
 import { pb } from '#pb';
 import { beanPack, totalPrice } from '#rules/shop';
 import { AlertLeafEnough } from './AlertLeafEnough';
-import { FloatingWords } from './FloatingWords';
 import { GainedWords } from './GainedWords';
+import { showFWords } from './messages';
 import { NoticeBox } from './NoticeBox';
 import { QuickBuyInfo } from './QuickBuyInfo';
 import { QuickBuyPanel } from './QuickBuyPanel';
 import { quickBuyRow } from './quickBuyRow';
 import { RewardAlert } from './RewardAlert';
 import { RewardPanel } from './RewardPanel';
-import { type AlertOptions, type CallBack, SmallAlert } from './SmallAlert';
+import type { AlertOptions } from './SmallAlert';
 import { SpecialItem } from './SpecialItem';
 import { SystemOpenPanel } from './SystemOpenPanel';
-import { MONEY_SHOP, ToolTip } from './ToolTip';
 import { UpgradeNotice } from './UpgradeNotice';
 
+export { askToTopUp } from './askToTopUp';
+export { showFWords, showSmall, showSystemOpen } from './messages';
 export { Btn_Type } from './SmallAlert';
 
 /** Limit in milliseconds on the request that checks whether the server answers. */
 const CHECK_TIMEOUT = 10000;
-
-/** Shows a short message that rises and fades out. Waits until level-up panels are closed. */
-export function showFWords(text: string): void {
-  if (text) SystemOpenPanel.afterClosed(() => FloatingWords.show(text));
-}
-
-/**
- * Opens a dialog with a question. If the function for yes returns a promise, the dialog stays open until the promise
- * settles.
- */
-export function showSmall(text: string, options: AlertOptions = {}): SmallAlert {
-  const box = new SmallAlert(text, options);
-  box.show();
-  return box;
-}
 
 // ---- rewards and upgrades
 
@@ -119,19 +105,6 @@ export function showSpecialItem(id: number, count: number, point: Point, effect:
 }
 
 /**
- * Announces a new level, a new feature and new goods in the shops. Pass 0 or an empty list for those that do not apply.
- * The second function of `callBack` runs when the player closes the panel.
- */
-export function showSystemOpen(
-  id: number,
-  items: readonly number[],
-  level: number,
-  callBack: CallBack,
-): void {
-  new SystemOpenPanel(id, items, level, callBack).show();
-}
-
-/**
  * Shows an upgrade: the old and the new level, and the attribute that has grown. `strength` is 1, 2 or 3, for a smaller
  * or bigger animation.
  */
@@ -186,11 +159,6 @@ export function useLeaf<Result>(cost: number, handler: () => Result): Result | u
   if (missing <= 0) return handler();
   AlertLeafEnough.showAlert(missing);
   return undefined;
-}
-
-/** Tells the player that spirit beans are missing, and offers to open the shop that sells them. */
-export function askToTopUp(): void {
-  showSmall('灵豆不足，是否前往补充？', { callBack: { funArr: [() => ToolTip.gotoMod(MONEY_SHOP)] } });
 }
 
 /**

@@ -3,7 +3,6 @@ import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
 import type { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
-import { BoneMgr } from './BoneMgr';
 
 /**
  * Handle of one playing skeleton animation. It can be moved and changed before the file of the animation has loaded.
@@ -24,6 +23,11 @@ export class Bone extends EventDispatcher {
 
   private readonly look = { x: 0, y: 0, scaleX: 1, scaleY: 1, visible: true, mask: null as Sprite | null };
   private complete?: () => void;
+
+  /** `removeFromCache` removes a skeleton file, so that its next use loads the file again. */
+  constructor(private readonly removeFromCache: (path: string) => void) {
+    super();
+  }
 
   get x(): number {
     return this.look.x;
@@ -102,7 +106,7 @@ export class Bone extends EventDispatcher {
     this.look.mask = null;
     if (isForce && this.templet) {
       this.templet = null;
-      BoneMgr.ins.cleanTempLet(this.path);
+      this.removeFromCache(this.path);
     }
   }
 

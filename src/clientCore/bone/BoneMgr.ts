@@ -16,7 +16,8 @@ export class BoneMgr {
     parent: Sprite,
     extraData?: { buildType?: number; defaultSkinName?: string },
   ): Bone {
-    const bone = Object.assign(new Bone(), { path, nameOrIndex, isLoop, parent }, extraData);
+    const bone = new Bone((file) => this.cleanTempLet(file));
+    Object.assign(bone, { path, nameOrIndex, isLoop, parent }, extraData);
     const templet = this.templets.get(path);
     if (templet) this.addBone(templet, bone);
     else void SkeletonTemplate.load(path).then((loaded) => this.parseComplete(loaded, bone));

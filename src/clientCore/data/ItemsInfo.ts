@@ -1,10 +1,10 @@
-import * as pathConfig from '#core/res/pathConfig';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { KIND, kindOf } from '#rules/item';
 import { isRareFlower } from '#rules/shop';
 import type { GoodsInfo } from './GoodsInfo';
 import { ItemBagManager } from './ItemBagManager';
+import { itemIconUrl } from './itemIconUrl';
 import { LocalInfo } from './LocalInfo';
 import { MaterialBagManager } from './MaterialBagManager';
 
@@ -86,11 +86,7 @@ export class ItemsInfo {
   }
 
   static getItemIconUrl(id: number): string {
-    if (clothes(id)) return pathConfig.getClothIcon(id);
-    const folder = xls.get('uiUrl')?.get(kindOf(id))?.iconUrl;
-    if (folder) return `${folder}${id}.png`;
-    if (xls.get('characterId')?.has(id)) return pathConfig.getRoleIcon(id);
-    return xls.get('suits')?.has(id) ? pathConfig.getSuitIcon(id, LocalInfo.sex) : '';
+    return itemIconUrl(id, LocalInfo.sex);
   }
 
   /** Returns the path of the item's large picture. */

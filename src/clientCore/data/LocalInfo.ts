@@ -7,7 +7,7 @@ import { type LevelInfo, levelByExp, vipByExp } from '#rules/level';
 import { FEMALE } from '#rules/sex';
 import { ClothData } from './ClothData';
 import type { ClothInfo } from './ClothInfo';
-import { ItemsInfo } from './ItemsInfo';
+import { itemIconUrl } from './itemIconUrl';
 import { RainbowInfo } from './RainbowInfo';
 import { UserInfo } from './UserInfo';
 
@@ -142,10 +142,10 @@ export class LocalInfo {
   // ---- head image and frame
 
   static get headImgUrl(): string {
-    return ItemsInfo.getItemIconUrl(LocalInfo.srvUserInfo?.headImage ?? 0);
+    return itemIconUrl(LocalInfo.srvUserInfo?.headImage ?? 0, LocalInfo.sex);
   }
 
   static get frameImgUrl(): string {
-    return ItemsInfo.getItemIconUrl(LocalInfo.srvUserInfo?.headFrame ?? 0);
+    return itemIconUrl(LocalInfo.srvUserInfo?.headFrame ?? 0, LocalInfo.sex);
   }
 }

@@ -18,8 +18,8 @@ vi.mock('#clientCore/alert/alert', () => alert);
 const leaveAlert = vi.hoisted(() => vi.fn());
 vi.mock('./LeaveAlert', () => ({
   LeaveAlert: class {
-    constructor(...who: unknown[]) {
-      leaveAlert(...who);
+    constructor(post: number, nick: string) {
+      leaveAlert(post, nick);
     }
     open() {}
   },

@@ -163,7 +163,7 @@ export class FamilyMgr {
     if (GlobalConfig.battleCopy) this.leaveFamily();
     // The server repeats this message after each reconnect, so do not open a second notice.
     else if (this.leaveAlert?.closed !== false) {
-      this.leaveAlert = new LeaveAlert(optPost, optNick);
+      this.leaveAlert = new LeaveAlert(optPost, optNick, () => this.leaveFamily());
       this.leaveAlert.open();
     }
   }

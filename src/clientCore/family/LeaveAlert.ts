@@ -4,7 +4,6 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { askWithRetry } from '#core/net/lostReply';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
-import { FamilyMgr } from './FamilyMgr';
 
 const POSTS = ['族长', '副族长', '长老', '精英', '族员'];
 const SECONDS = 8;
@@ -13,11 +12,11 @@ const SECONDS = 8;
 export class LeaveAlert extends NoticeBox {
   private secondsLeft = SECONDS;
 
-  /** `post` and `nick` belong to the member who expelled the player. */
-  constructor(post: number, nick: string) {
+  /** `post` and `nick` belong to the member who expelled the player. `leave` runs when the player closes the notice. */
+  constructor(post: number, nick: string, leave: () => void) {
     super(`你已被${POSTS[post - 1] ?? ''}${nick}移出了家族`, () => {
       void askWithRetry(new pb.cs_get_remove_family_popout({ isRead: true }));
-      FamilyMgr.ins.leaveFamily();
+      leave();
     });
   }
 

@@ -1,4 +1,4 @@
-import * as alert from '#clientCore/alert/alert';
+import { showFWords } from '#clientCore/alert/messages';
 import type { BaseModule } from '#core/base/BaseModule';
 import type { DatumOf, ModuleName, Namespace } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
@@ -218,7 +218,7 @@ export class ModuleManager {
       ModuleManager.beforeModuleLoad(fullScreen);
       const files = Promise.all([
         ModuleManager.loadJs(namespace).catch((reason) => {
-          alert.showFWords('网络开小差啦，请再试一次~');
+          showFWords('网络开小差啦，请再试一次~');
           throw reason;
         }),
         ModuleManager.loadatlas(namespace),
@@ -245,7 +245,7 @@ export class ModuleManager {
       // Remove the loading view that was shown above. Other code does this after a lost connection. After a change of
       // the map, other code removes the spinner, but not the fade to black.
       if (reason !== SCREENS_CLOSED && (fullScreen || reason !== PLACE_LEFT)) void uncover();
-      alert.showFWords(SHOWN_REASONS.find((each) => each === reason)?.desc ?? '');
+      showFWords(SHOWN_REASONS.find((each) => each === reason)?.desc ?? '');
       // Closing a half-built module may throw. That must not hide the first error.
       runSafely(() => module?.closeMod());
       if (module && reason !== CLOSED_EARLY) module.needOpenMod = undefined;

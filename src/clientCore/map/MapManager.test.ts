@@ -11,6 +11,7 @@ import { enterGarden } from '../../../tests/inGarden';
 import { control } from '../../../tests/inPage';
 import { MapInfo } from './MapInfo';
 import { MapManager } from './MapManager';
+import { UserPickManager } from './UserPickManager';
 
 const UID = 5101;
 const LAKE = 11;
@@ -131,7 +132,7 @@ test('the camera zooms around a point within limits, and never shows anything ou
 
 test('after a reconnect the player enters their home again, even if they were there before', async () => {
   const { curMap } = MapManager;
-  MapManager.askToStopPicking('采集期间不能移动，是否退出采集？');
+  UserPickManager.ins.askToStop('采集期间不能移动，是否退出采集？');
   expect(questions()).toHaveLength(1);
   GlobalConfig.token = (await control('session', { uid: UID })).token;
   await control('drop', { uid: UID });

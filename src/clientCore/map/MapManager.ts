@@ -56,13 +56,16 @@ const GRID_LEVEL = 4;
 /** Moves the player from map to map, and gives access to the current one. */
 export class MapManager extends MapCamera {
   static moveImp: MobileImp;
-  static isPickingMapItem = false;
   static readonly gridBlockPool = MapGrid.pool;
   /** Number of the last map change that was requested. An earlier change that is still loading files is cancelled. */
   private static lastRequested = 0;
   /** Number of the last map change that the server has accepted. */
   private static lastEntered = 0;
   private static isSpinnerShown = false;
+
+  static get isPickingMapItem(): boolean {
+    return UserPickManager.ins.isPicking;
+  }
 
   static setUp(): void {
     const { mapLayer } = LayerManager;
@@ -85,7 +88,9 @@ export class MapManager extends MapCamera {
    */
   static async enterHome(uid: number, pos?: Point): Promise<boolean> {
     if (MapManager.isPickingMapItem) {
-      MapManager.askToStopPicking('采集期间不能回家园，是否退出采集？', () => MapManager.enterHome(uid, pos));
+      UserPickManager.ins.askToStop('采集期间不能回家园，是否退出采集？', () =>
+        MapManager.enterHome(uid, pos),
+      );
       return false;
     }
     if (MapInfo.type === MAP_TYPE.HOME && Number.parseInt(MapInfo.mapData, 10) === uid) {
@@ -99,7 +104,7 @@ export class MapManager extends MapCamera {
   static async enterWorldMap(mapId: number, pos?: Point): Promise<void> {
     if (MapManager.isPickingMapItem) {
       const again = () => MapManager.enterWorldMap(mapId, pos);
-      MapManager.askToStopPicking('采集期间不能切换地图，是否退出采集？', again);
+      UserPickManager.ins.askToStop('采集期间不能切换地图，是否退出采集？', again);
       return;
     }
     const { v1: x, v2: y } = xls.get('map').get(mapId)!.bornPos;
@@ -109,19 +114,10 @@ export class MapManager extends MapCamera {
   static async enterFamily(familyId: string, mapId: number, pos?: Point): Promise<void> {
     if (MapManager.isPickingMapItem) {
       const again = () => MapManager.enterFamily(familyId, mapId, pos);
-      MapManager.askToStopPicking('采集期间不能进家族，是否退出采集？', again);
+      UserPickManager.ins.askToStop('采集期间不能进家族，是否退出采集？', again);
       return;
     }
     await MapManager.goTo(MAP_TYPE.FAMILY, mapId, familyId, pos);
-  }
-
-  static askToStopPicking(text: string, goOn: () => unknown = () => {}): void {
-    const stop = () => {
-      UserPickManager.ins.stopPick();
-      goOn();
-    };
-    const question = alert.showSmall(text, { callBack: { caller: MapManager, funArr: [stop] } });
-    question.onEvent('leaving_map', question.destroy);
   }
 
   /** Takes the player home after a reconnect, since the server no longer knows their last map. */

@@ -15,8 +15,9 @@ import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { JoyStickUI } from '#ui/map/JoyStickUI';
+import { MapCamera } from './MapCamera';
 import { MapInfo } from './MapInfo';
-import { MapManager } from './MapManager';
+import { UserPickManager } from './UserPickManager';
 
 interface Point {
   x: number;
@@ -77,8 +78,8 @@ export class MobileImp {
   // ---- walking
 
   onJoyStart(): void {
-    if (MapManager.isPickingMapItem) {
-      MapManager.askToStopPicking('采集期间不能移动，是否退出采集？');
+    if (UserPickManager.ins.isPicking) {
+      UserPickManager.ins.askToStop('采集期间不能移动，是否退出采集？');
       return;
     }
     this.walkStart = placeOf(this.player);
@@ -109,12 +110,12 @@ export class MobileImp {
       player.pos(clamp(player.x + step.x, mapWidth), clamp(player.y + step.y, mapHeight));
     }
     // The further the player is from the middle of the stage, the faster the camera follows.
-    const { x, y } = MapManager.toStage(player.x, player.y);
+    const { x, y } = MapCamera.toStage(player.x, player.y);
     const pull = MAP_MOVE_RATIO / MapInfo.mapScale;
     mapLayer.x -= pull * (x - stage.width / 2);
     mapLayer.y -= pull * (y - stage.height / 2);
     player.reversal(step.x > 0);
-    MapManager.clampMap();
+    MapCamera.clampMap();
 
     const camera = placeOf(mapLayer);
     const hasSettled = !this.cameraBefore || distance(camera, this.cameraBefore) < MIN_CAMERA_STEP;
@@ -166,11 +167,11 @@ export class MobileImp {
       const [one, other] = pinch.fingers;
       if (touchId !== one.id && touchId !== other.id) return;
       const { x, y } = pinch.centre;
-      MapManager.zoom(x, y, distance(one.place, other.place) - pinch.distance);
+      MapCamera.zoom(x, y, distance(one.place, other.place) - pinch.distance);
     } else if (drag?.finger === touchId) {
       const { map, start } = drag;
       LayerManager.mapLayer.pos(map.x + stageX - start.x, map.y + stageY - start.y);
-      MapManager.clampMap();
+      MapCamera.clampMap();
     }
   }
 
@@ -181,7 +182,7 @@ export class MobileImp {
   private beginPinch(): boolean {
     const { mapLayer } = LayerManager;
     const [one, other] = [...stage.touches.values()].filter(({ path }) => path.includes(mapLayer));
-    if (!other || MapManager.dragPosition() || guide.isRunning()) return false;
+    if (!other || MapCamera.dragPosition() || guide.isRunning()) return false;
     this.stopCamera();
     const [a, b] = [one.place, other.place];
     const centre = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
@@ -204,7 +205,7 @@ export class MobileImp {
     const { deltaY } = native as WheelEvent;
     if (deltaY === 0) return;
     if (!this.joyMovingFlg) this.stopCamera();
-    MapManager.zoom(stageX, stageY, -deltaY);
+    MapCamera.zoom(stageX, stageY, -deltaY);
   }
 }
 

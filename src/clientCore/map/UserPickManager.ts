@@ -7,7 +7,6 @@ import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
-import { MapManager } from './MapManager';
 import { PickProgress } from './PickProgress';
 
 declare module '#core/event/EventManager' {
@@ -48,6 +47,10 @@ export class UserPickManager {
     return UserPickManager._ins;
   }
 
+  get isPicking(): boolean {
+    return this.pick !== undefined;
+  }
+
   /** Starts picking an item. Replaces a pick that is still running. */
   startPick(posId: number, pos: { x: number; y: number }): void {
     const { v1: oneTime, v2: wholeTime } = xls.get('mapObject').get(posId)!.reapTime;
@@ -60,7 +63,6 @@ export class UserPickManager {
       requested: 0,
       isOver: false,
     };
-    MapManager.isPickingMapItem = true;
     timer.frameLoop(1, this, this.updatePicking);
     this.progress.showProgress(0, wholeTime);
     PeopleManager.getInstance().player.showProgress(this.progress);
@@ -68,9 +70,18 @@ export class UserPickManager {
 
   stopPick(): void {
     this.pick = undefined;
-    MapManager.isPickingMapItem = false;
     timer.clear(this, this.updatePicking);
     this.progress.removeSelf();
+  }
+
+  /** Asks whether to stop the pick. If the player agrees, stops it and runs `goOn`. */
+  askToStop(text: string, goOn: () => unknown = () => {}): void {
+    const stop = () => {
+      this.stopPick();
+      goOn();
+    };
+    const question = alert.showSmall(text, { callBack: { caller: this, funArr: [stop] } });
+    question.onEvent('leaving_map', question.destroy);
   }
 
   updatePicking(): void {

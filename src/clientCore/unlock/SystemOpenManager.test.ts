@@ -10,8 +10,8 @@ import { lastExpOfLevel } from '#rules/level';
 import { control, enterAs } from '../../../tests/inPage';
 import { SystemOpenManager } from './SystemOpenManager';
 
-const alert = vi.hoisted(() => ({ showFWords: vi.fn(), showSystemOpen: vi.fn(), showReward: vi.fn() }));
-vi.mock('#clientCore/alert/alert', () => alert);
+const alert = vi.hoisted(() => ({ showFWords: vi.fn(), showSmall: vi.fn(), showSystemOpen: vi.fn() }));
+vi.mock('#clientCore/alert/messages', () => alert);
 
 const uid = 6201;
 const system = SystemOpenManager.ins;

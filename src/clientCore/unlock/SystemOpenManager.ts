@@ -1,4 +1,4 @@
-import * as alert from '#clientCore/alert/alert';
+import { showFWords, showSystemOpen } from '#clientCore/alert/messages';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -87,16 +87,16 @@ export class SystemOpenManager {
     const isLocked = feature !== undefined && !this.getIsOpen(feature.id);
     const isOver = this.checkActOver(eventOf(screen));
     if (isLocked && needAlertReason) this.showLockInfo(feature.id);
-    else if (isOver && needAlertReason) alert.showFWords('活动已经结束了');
+    else if (isOver && needAlertReason) showFWords('活动已经结束了');
     return !isLocked && !isOver;
   }
 
   showLockInfo(id: number): void {
     const { v1: kind, v2: value } = this.featureOf(id)!.unlockRequire;
-    if (kind === OPENS_BY.LEVEL) alert.showFWords(`等级达到${value}级后开启！`);
+    if (kind === OPENS_BY.LEVEL) showFWords(`等级达到${value}级后开启！`);
     if (kind === OPENS_BY.STAGE) {
       const chapter = Math.floor(value / 100) % 100;
-      alert.showFWords(`通过主线${chapter}-${value % 100}后开启！`);
+      showFWords(`通过主线${chapter}-${value % 100}后开启！`);
     }
   }
 
@@ -171,7 +171,7 @@ export class SystemOpenManager {
     const isAnnounced = id > 0 && this.featureOf(id)!.show > 0;
     if (!isAnnounced && items.length === 0 && level === 0) return;
     const onClose = () => EventManager.event(PANEL_CLOSED);
-    alert.showSystemOpen(id, items, level, { caller: this, funArr: [() => {}, onClose] });
+    showSystemOpen(id, items, level, { caller: this, funArr: [() => {}, onClose] });
   }
 
   onAdvOpenStateChange({ eventInfo }: pb.sc_event_control_info_notify): void {

@@ -1,6 +1,8 @@
 import { FEMALE } from '#rules/sex';
 import * as xls from '../xls/xls';
 
+export { getXlsJsonPath } from './tablePath';
+
 type Id = number | string;
 
 /** Highest level with its own picture of a building or seed. Higher levels use the same picture. */
@@ -11,7 +13,6 @@ const LAST_BATTLE_SKILL = 1620000;
 export const xlsjsonPath = 'res';
 
 // data files
-export const getXlsJsonPath = (table: keyof xls.Tables) => `res/config/xls/${table}.json`;
 export const getJsonPath = (name: string) => `res/json/${name}.json`;
 export const getAnimateJsonPath = (id: Id) => `res/json/animate/${id}.json`;
 export const getMapData = (id: Id) => `res/map/map_${id}/data.json`;

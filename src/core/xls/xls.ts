@@ -1,7 +1,7 @@
 import { loadFile } from '#engine/loader';
 import type { Row, Tables } from '#rules/tables';
-import { getXlsJsonPath } from '../res/pathConfig';
 import * as res from '../res/res';
+import { getXlsJsonPath } from '../res/tablePath';
 import { HashMap } from '../util/HashMap';
 
 export type { Pair as pair, Position as position, Triple as triple } from '#rules/Pair';

@@ -88,7 +88,7 @@ const ALERTS: [string, () => unknown][] = [
   ['整包限购', () => offer(9900006, { singlePrice: 2, stepNum: 20, limitNum: 2 })],
   ['神叶不够', () => AlertLeafEnough.showAlert(37)],
   ['下载', download],
-  ['移出家族', () => new LeaveAlert(2, '桃桃').open()],
+  ['移出家族', () => new LeaveAlert(2, '桃桃', () => {}).open()],
   ['系统公告', () => alert.showSystemNotice('花园今晚十点浇水维护，请提前收好你的小铲子。')],
   ['重新进入', () => alert.showRestart('连接服务器超时，请检查您的网络状况')],
 ];
