@@ -1,7 +1,7 @@
 // Draws in a process of its own, so that the game server never waits for a drawing, and survives a crash of the
 // rasteriser.
-import { readDrawings } from './draw';
 import { make } from './make';
+import { readDrawings } from './pathRules';
 import type { PaintReply, PaintRequest } from './picture';
 
 const ready = readDrawings();

@@ -2,8 +2,9 @@
 // A folder with a slash at its end means all skins of the folder: npx tsx art/sheet.ts out.png mail/
 import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
-import { draw, readDrawings } from './draw';
+import { draw } from './draw';
 import { lettering } from './lettering';
+import { readDrawings } from './pathRules';
 import { skinsOf } from './skin';
 import { nested, toSvg } from './svg';
 
