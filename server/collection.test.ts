@@ -15,8 +15,8 @@ import { claimRoleSet, claimSuit, roleSets, rolesOfSet, suits } from './collecti
 import { weeklyReportOf } from './collection/weeklyReport';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
+import { openedAreas } from './gardens/areas';
 import { count, give } from './item';
-import { openedAreas } from './mapExpand';
 import playTime, { startPlaying } from './playTime';
 import { litPoints } from './redPoint';
 import role, { allRoles, leadOf } from './role';

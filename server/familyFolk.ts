@@ -32,9 +32,10 @@ import {
 import { makeDueDonations, prepareDonations } from './family/work';
 import { invitationsOf, invite, joinWithoutApproval } from './familyMembers';
 import { createGarden } from './gardens/furnish';
+import { home } from './gardens/homeData';
 import { CLOUDS, WATERSIDE, WOODS } from './gardens/plans';
 import { isGuided } from './guide/pupil';
-import { beforeVisit, home } from './home';
+import { beforeVisit } from './home';
 import { give } from './item';
 import { enterMap } from './map';
 

@@ -14,7 +14,7 @@ import { isSimulated } from './family/simulatedFamilies';
 import { privilegeOfCard } from './flowerPet';
 import { give } from './item';
 import { mapOf } from './map';
-import { FIRST_FRIENDS } from './neighbours';
+import { FIRST_FRIENDS } from './neighbours/profiles';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const CANNOT_APPLY = 1211002;

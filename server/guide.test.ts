@@ -10,14 +10,14 @@ import account from './account';
 import { passStage } from './adventure';
 import clothes from './clothes';
 import { table } from './core/tables';
+import { openedAreas } from './gardens/areas';
 import { createGarden } from './gardens/furnish';
 import { isReady } from './gardens/harvest';
+import { home } from './gardens/homeData';
 import { GUIDED_PLAYER } from './gardens/plans';
 import guide from './guide';
 import { isGuided } from './guide/pupil';
-import { home } from './home';
 import { count, give } from './item';
-import { openedAreas } from './mapExpand';
 
 const SUIT = 2100009;
 const DRIFTWOOD = 710001;

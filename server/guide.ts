@@ -8,11 +8,13 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
+import { openedAreas } from './gardens/areas';
+import { home } from './gardens/homeData';
 import { secondsUntilReady, speedUp } from './gardens/progress';
 import { getsGuide, guide, isInGuide } from './guide/pupil';
-import { home, tellOwner } from './home';
+import { tellOwner } from './home';
 import { count, give, toItems } from './item';
-import { isNextAreaEarned, openedAreas } from './mapExpand';
+import { isNextAreaEarned } from './mapExpand';
 
 type Lesson = Row<'newPlayerGuide'>[];
 

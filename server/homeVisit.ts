@@ -10,8 +10,9 @@ import { row } from './core/tables';
 import { dailyData, moveToRecords, type Player, playerData, playerRecords, type World } from './core/World';
 import { areFriends } from './friends';
 import { isReady, NOT_READY } from './gardens/harvest';
+import { type HomeItem, home } from './gardens/homeData';
 import { secondsUntilReady, speedUp } from './gardens/progress';
-import { type HomeItem, home, tellOwner, tellVisitors } from './home';
+import { tellOwner, tellVisitors } from './home';
 import { count, give, type Item } from './item';
 import { homeKey, mapOf, playersOn } from './map';
 

@@ -15,7 +15,7 @@ import { signed } from './login/signature';
 
 vi.mock('../art/picture', () => ({ picture: vi.fn(async () => new Uint8Array()) }));
 
-import { NEIGHBOURS } from './neighbours';
+import { NEIGHBOURS } from './neighbours/profiles';
 
 const SPIRIT_BEANS = 9900003;
 let server: GameServer;

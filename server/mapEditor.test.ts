@@ -4,7 +4,7 @@ import { FIRST_AREA, IN_PACKAGE, ITEM_OPT } from '#rules/map';
 import { refusal } from '../tests/inServer';
 import { type Player, World } from './core/World';
 import { groundOfMap } from './gardens/ground';
-import { home } from './home';
+import { home } from './gardens/homeData';
 import { count, give } from './item';
 import mapEditor from './mapEditor';
 

@@ -10,12 +10,13 @@ import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import { privilegeOfCard } from './flowerPet';
+import { usableAreas } from './gardens/areas';
 import { checkPlaces, groundOfMap } from './gardens/ground';
+import { addItem, type HomeItem, home, kindOfBuilding } from './gardens/homeData';
 import { isGuided } from './guide/pupil';
-import { addItem, type HomeItem, home, kindOfBuilding, tellVisitors, toBuild } from './home';
+import { tellVisitors, toBuild } from './home';
 import { take } from './item';
-import { usableAreas } from './mapExpand';
-import { scienceEffect } from './scienceTree';
+import { scienceEffect } from './scienceTree/levels';
 import { plantsOfTree } from './spirittree';
 
 /** Percentage of new flowers that need fertiliser as well as water. */

@@ -3,7 +3,8 @@ import { pb } from '#pb';
 import { update } from '#proto/fields';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
-import expansion, { openedAreas } from './mapExpand';
+import { openedAreas } from './gardens/areas';
+import expansion from './mapExpand';
 
 test.each([
   { isInternal: false, isDebug: 1, opened: [] },

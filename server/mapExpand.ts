@@ -1,23 +1,15 @@
 import { pb } from '#pb';
-import { FIRST_AREA } from '#rules/map';
 import { expandableAreas } from '#rules/mapExpand';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
-import { type Player, playerData, type World } from './core/World';
+import type { Player, World } from './core/World';
+import { openedAreas, usableAreas } from './gardens/areas';
 import { give, toItems } from './item';
 import { homeKey, playersOn } from './map';
 import { isTaskDone } from './task';
 
 const NOT_THIS_AREA = 1102003;
-
-const areas = playerData('areas', () => ({ opened: [] as number[] }));
-
-/** The areas of a player's home that were opened, in the order of opening. */
-export const openedAreas = (player: Player): number[] => areas(player).opened;
-
-/** All areas of a player's home that can be built on. */
-export const usableAreas = (player: Player): number[] => [FIRST_AREA, ...openedAreas(player)];
 
 /** Whether the player has done the tasks that the next area asks for. */
 export const isNextAreaEarned = (world: World, player: Player): boolean =>
@@ -29,7 +21,7 @@ export default feature({
   handlers: {
     map_open_area_cnt: (_world, player) => ({ cnt: openedAreas(player).length }),
     map_open_area(world, player, { areaId, isDebug }) {
-      const { opened } = areas(player);
+      const opened = openedAreas(player);
       // The client repeats the request if the reply was lost.
       if (opened.includes(areaId)) return { awardInfo: [] };
       const rows = [...table('extensionBase').values()];

@@ -4,7 +4,7 @@ import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import type { Player, World } from './core/World';
-import { addItem, type HomeItem, home } from './home';
+import { addItem, type HomeItem, home } from './gardens/homeData';
 import { count, give, take } from './item';
 import mapItem from './mapItem';
 

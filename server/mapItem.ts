@@ -11,11 +11,12 @@ import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { type Harvest, harvest, isReady, NOT_READY } from './gardens/harvest';
+import { type HomeItem, home, itemOf } from './gardens/homeData';
 import { growthOf, levelOfWorkshop, secondsUntilReady, speedUp } from './gardens/progress';
 import { takeFreeSpeedUp } from './guide/pupil';
-import { type HomeItem, home, itemOf, tellVisitors, toBuild } from './home';
+import { tellVisitors, toBuild } from './home';
 import { costWithLeaves, count, take, toItems } from './item';
-import { scienceEffect } from './scienceTree';
+import { scienceEffect } from './scienceTree/levels';
 
 const CANNOT_PRODUCE = 1101004;
 

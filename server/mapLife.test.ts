@@ -16,7 +16,8 @@ import { layoutOfMap } from './gardens/ground';
 import { give } from './item';
 import map, { homeKey, mapKey, mapOf, playersOn, visitOf } from './map';
 import mapLife from './mapLife';
-import neighbours, { NEIGHBOURS } from './neighbours';
+import neighbours from './neighbours';
+import { NEIGHBOURS } from './neighbours/profiles';
 
 const LAKE = 11;
 const FAMILY = '10005';

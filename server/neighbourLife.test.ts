@@ -10,14 +10,15 @@ import clothes from './clothes';
 import type { Player, World } from './core/World';
 import friends from './friends';
 import { isReady } from './gardens/harvest';
+import { home } from './gardens/homeData';
 import { secondsUntilReady } from './gardens/progress';
-import { home } from './home';
 import homeVisit from './homeVisit';
 import { count, give } from './item';
 import mail from './mail';
 import map from './map';
 import neighbourLife from './neighbourLife';
-import neighbours, { FIRST_FRIENDS, NEIGHBOURS } from './neighbours';
+import neighbours from './neighbours';
+import { FIRST_FRIENDS, NEIGHBOURS } from './neighbours/profiles';
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;

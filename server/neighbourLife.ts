@@ -10,7 +10,7 @@ import { hasLikedToday, like } from './homeVisit';
 import { sendMail } from './mail';
 import { homeKey, playersOn } from './map';
 import { LETTERS } from './neighbourLife/letters';
-import { isNeighbour, NEIGHBOURS } from './neighbours';
+import { isNeighbour, NEIGHBOURS } from './neighbours/profiles';
 
 /** Seconds between two neighbours' visits to a player. */
 const VISIT_PAUSE = 180;

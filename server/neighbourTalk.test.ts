@@ -5,7 +5,8 @@ import account from './account';
 import chat, { conversationWith, sendPrivateMessage } from './chat';
 import clothes from './clothes';
 import friends from './friends';
-import neighbours, { FIRST_FRIENDS } from './neighbours';
+import neighbours from './neighbours';
+import { FIRST_FRIENDS } from './neighbours/profiles';
 import neighbourTalk from './neighbourTalk';
 
 const STRANGER = 990005;

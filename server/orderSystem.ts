@@ -15,12 +15,12 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
+import { home } from './gardens/homeData';
 import { isGuided } from './guide/pupil';
-import { home } from './home';
 import { costWithLeaves, count, give, type Item, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 import { addFavour, findRole, hasRoomForFavour } from './role';
-import { scienceEffect } from './scienceTree';
+import { scienceEffect } from './scienceTree/levels';
 
 /** The level of the easiest orders. */
 const FIRST_LEVEL = 6;

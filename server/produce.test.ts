@@ -5,7 +5,7 @@ import { FAIRY_BEANS } from '#rules/item';
 import { ON_MAP } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import { takeWithEnergy } from './elfEnergy';
-import { addItem, type HomeItem } from './home';
+import { addItem, type HomeItem } from './gardens/homeData';
 import { count, give } from './item';
 import mapItem from './mapItem';
 import produce from './produce';

@@ -3,8 +3,9 @@ import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { takeWithEnergy } from './elfEnergy';
+import { itemOf } from './gardens/homeData';
 import { levelOfWorkshop } from './gardens/progress';
-import { itemOf, tellVisitors, toBuild } from './home';
+import { tellVisitors, toBuild } from './home';
 import { toItems } from './item';
 import { treeLevelOf } from './spirittree';
 

@@ -1,32 +1,20 @@
 import { pb } from '#pb';
-import { READY_TO_GROW, SCIENCE_LEVEL, SCIENCE_OPENED, scienceBonus } from '#rules/scienceTree';
+import { READY_TO_GROW, SCIENCE_LEVEL, SCIENCE_OPENED } from '#rules/scienceTree';
 import type { Row } from '#rules/tables';
 import { clientData, levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
-import { type Player, playerData, type World } from './core/World';
+import type { Player, World } from './core/World';
 import { growthSaving } from './gardens/progress';
 import { resendFlowers } from './home';
 import { count, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
+import { scienceLevelRow, scienceLevels } from './scienceTree/levels';
 
 const MATERIALS = [1534001, 1534002, 1534003];
 
 type NodeRow = Row<'scienceTreeUnlock'>;
-/** The level of each opened node. */
-const tree = playerData('scienceTree', () => ({ levels: {} as Record<number, number> }));
-
-const levelRow = (id: number, level: number) => row('scienceTree', (10 + id) * 1000 + level)!;
-
-/** Bonus that the player's science tree gives for one kind of effect. The client shows the same number. */
-export function scienceEffect(player: Player, kind: number): number {
-  const nodes = Object.entries(tree(player).levels).map(([id, level]) => ({
-    kinds: row('scienceTreeUnlock', id)!.sciType,
-    values: levelRow(Number(id), level).sciEffect,
-  }));
-  return scienceBonus(nodes, kind);
-}
 
 /**
  * Whether the player has opened the science tree. The client sets the flag and could do so too early, so the level is
@@ -37,8 +25,8 @@ const isTreeOpen = (player: Player) =>
 
 /** Cost of a node's next level, or an empty list if the node cannot grow now. */
 function nextCost(player: Player, { sciId, itemNeed, exSciLimit }: NodeRow): Pair[] {
-  const { levels } = tree(player);
-  if (sciId in levels) return levelRow(sciId, levels[sciId]).itemNeed;
+  const levels = scienceLevels(player);
+  if (sciId in levels) return scienceLevelRow(sciId, levels[sciId]).itemNeed;
   return exSciLimit.every(({ v1, v2 }) => (levels[v1] ?? 0) >= v2) ? itemNeed : [];
 }
 
@@ -55,7 +43,7 @@ redPoint(
 /** Raises a node by one level. The first level opens it. */
 function grow(world: World, player: Player, sciId: number, isOpened: boolean): void {
   if (!isTreeOpen(player)) throw new GameError(REFUSED.AS_TOLD, '家园绿萝藤还没有开启~');
-  const { levels } = tree(player);
+  const levels = scienceLevels(player);
   const node = row('scienceTreeUnlock', sciId);
   const cost = node && sciId in levels === isOpened ? nextCost(player, node) : [];
   if (cost.length === 0) throw new GameError(REFUSED.AS_TOLD, '这朵花现在还不能生长~');
@@ -68,7 +56,7 @@ function grow(world: World, player: Player, sciId: number, isOpened: boolean): v
 export default feature({
   handlers: {
     get_science_tree_info: (_world, player) => ({
-      infos: Object.entries(tree(player).levels).map(
+      infos: Object.entries(scienceLevels(player)).map(
         ([id, sciLevel]) => new pb.treeInfo({ sciId: Number(id), sciLevel }),
       ),
     }),

@@ -5,7 +5,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player } from './core/World';
 import { give, isMaterial, take } from './item';
-import { scienceEffect } from './scienceTree';
+import { scienceEffect } from './scienceTree/levels';
 
 const CANNOT_BE_SOLD = 1201004;
 

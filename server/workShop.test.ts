@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
 import { refusal, worldOf } from '../tests/inServer';
-import { home } from './home';
+import { home } from './gardens/homeData';
+import './home';
 import { count, give } from './item';
 import workShop from './workShop';
 

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { home } from '#server/home';
+import { home } from '#server/gardens/homeData';
 import { count } from '#server/item';
 import { Playground } from './Playground';
 

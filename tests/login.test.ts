@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { EXPERIENCE } from '#rules/item';
-import { home } from '#server/home';
+import { home } from '#server/gardens/homeData';
 import { give } from '#server/item';
 import { signed } from '#server/login/signature';
 import { OVERLAY } from './inGuide';

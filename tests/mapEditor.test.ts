@@ -7,7 +7,7 @@ import { isArea } from '#rules/mapGround';
 import { familyOf } from '#server/family/register';
 import { itemsOnMap as onFamilyMap } from '#server/familyBuilds';
 import { checkPlaces, groundOfMap } from '#server/gardens/ground';
-import { home } from '#server/home';
+import { home } from '#server/gardens/homeData';
 import { count, give } from '#server/item';
 import task from '#server/task';
 import { SMALL } from './GameHost';

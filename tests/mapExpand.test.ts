@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openedAreas } from '#server/mapExpand';
+import { openedAreas } from '#server/gardens/areas';
 import { Playground } from './Playground';
 
 const DIALOG = 'mapExpand.MapExpandModule';

@@ -6,7 +6,7 @@ import { ON_MAP } from '#rules/map';
 import { table } from '#server/core/tables';
 import { takeWithEnergy } from '#server/elfEnergy';
 import { givePetCard } from '#server/flowerPet';
-import { addItem, home } from '#server/home';
+import { addItem, home } from '#server/gardens/homeData';
 import { allMaterials, count, give, take } from '#server/item';
 import { Playground } from './Playground';
 

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { FAIRY_BEANS } from '#rules/item';
 import { ON_MAP } from '#rules/map';
 import { row } from '#server/core/tables';
-import { addItem } from '#server/home';
+import { addItem } from '#server/gardens/homeData';
 import { count } from '#server/item';
 import { orderBoard } from '#server/orderSystem';
 import { plantsOfTree } from '#server/spirittree';

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { DAY } from '#rules/day';
-import { home } from '#server/home';
+import { home } from '#server/gardens/homeData';
 import { count, give } from '#server/item';
 import { SMALL } from './GameHost';
 import type { Player } from './Player';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TestClient } from '../../tests/TestClient';
-import { home } from '../home';
+import { home } from '../gardens/homeData';
 import { playedToday } from '../playTime';
 import { GameServer } from './GameServer';
 import { World } from './World';

@@ -1,5 +1,5 @@
 import type { Player } from '../core/World';
-import { isNeighbour, NEIGHBOURS } from '../neighbours';
+import { isNeighbour, NEIGHBOURS } from '../neighbours/profiles';
 import { firstFamilies } from './register';
 
 /** First id of the simulated players who are members of families. Each has a name of its own. */

@@ -2,8 +2,8 @@ import { cellAt } from '#rules/hexGrid';
 import { ITEM_KIND, ON_MAP } from '#rules/map';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
-import { addItem, type HomeItem, home, kindOfBuilding } from '../home';
-import { openedAreas } from '../mapExpand';
+import { openedAreas } from './areas';
+import { addItem, type HomeItem, home, kindOfBuilding } from './homeData';
 import type { GardenPlan, ItemState } from './plans';
 
 /** For each state in a garden plan: the finished share of a workshop's production. */

@@ -9,11 +9,12 @@ import { SCIENCE } from '#rules/scienceTree';
 import { GameError } from '../core/GameError';
 import { row, table } from '../core/tables';
 import type { Player, World } from '../core/World';
-import { type HomeItem, home, resendFlowers } from '../home';
+import { resendFlowers } from '../home';
 import { give, type Item, isMaterial } from '../item';
 import { rainbowLeft } from '../rainbow';
-import { scienceEffect } from '../scienceTree';
+import { scienceEffect } from '../scienceTree/levels';
 import { checkRoom } from '../warehouse';
+import { type HomeItem, home } from './homeData';
 import { growthOf, levelOfFlower, queueOf } from './progress';
 
 export const NOT_READY = 1101007;

@@ -5,8 +5,8 @@ import { ITEM_KIND } from '#rules/map';
 import { gridCodes } from '#rules/mapGround';
 import { row } from '../core/tables';
 import { type Player, World } from '../core/World';
-import { type HomeItem, home, kindOfBuilding } from '../home';
 import { createGarden } from './furnish';
+import { type HomeItem, home, kindOfBuilding } from './homeData';
 import * as plans from './plans';
 
 let world: World;

@@ -12,8 +12,8 @@ import type { Row } from '#rules/tables';
 import { vipLevelOf } from '../account';
 import { row, table } from '../core/tables';
 import type { Player, World } from '../core/World';
-import { type HomeItem, home } from '../home';
-import { scienceEffect } from '../scienceTree';
+import { scienceEffect } from '../scienceTree/levels';
+import { type HomeItem, home } from './homeData';
 
 export type FlowerRow = Row<'flowerPlant'>;
 

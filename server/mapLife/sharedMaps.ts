@@ -14,7 +14,7 @@ import { isSimulated, isSimulatedMember } from '../family/simulatedFamilies';
 import { itemsOnMap } from '../familyBuilds';
 import { layoutOfMap } from '../gardens/ground';
 import { homeKey, mapOf, PLAYER_DISTANCE, playersOn } from '../map';
-import { isNeighbour, NEIGHBOURS } from '../neighbours';
+import { isNeighbour, NEIGHBOURS } from '../neighbours/profiles';
 import { pickItems } from '../worldMap';
 import { PathFinder, type Place } from './PathFinder';
 import type { Sight } from './Stroll';

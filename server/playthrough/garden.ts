@@ -3,8 +3,8 @@ import { HOME_MAP, IN_PACKAGE, ITEM_KIND, ITEM_OPT, MAP_TYPE } from '#rules/map'
 import { TREE_BUILDING_TYPE } from '#rules/spirittree';
 import type { Row } from '#rules/tables';
 import { row } from '../core/tables';
+import { kindOfBuilding } from '../gardens/homeData';
 import { levelOfWorkshop } from '../gardens/progress';
-import { kindOfBuilding } from '../home';
 import { Ground } from './Ground';
 import { formulaOf, type NeededGoods } from './NeededGoods';
 import { rowsOf, type ScriptedPlayer } from './ScriptedPlayer';

@@ -9,8 +9,8 @@ import { row, tableRows } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { renewGarden } from '../gardens/furnish';
 import { isReady } from '../gardens/harvest';
+import { type HomeItem, home } from '../gardens/homeData';
 import { secondsUntilReady } from '../gardens/progress';
-import { type HomeItem, home } from '../home';
 import type { Preparations, Situation } from './Situation';
 
 /**

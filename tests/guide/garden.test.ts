@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { levelOf } from '#server/account';
-import { openedAreas } from '#server/mapExpand';
+import { openedAreas } from '#server/gardens/areas';
 import { Playground } from '../Playground';
 import { Pupil } from './Pupil';
 

@@ -1,5 +1,5 @@
 import type { Player as Saved, World } from '#server/core/World';
-import { openedAreas } from '#server/mapExpand';
+import { openedAreas } from '#server/gardens/areas';
 import type { Player } from '../Player';
 import { scenes } from '../Scene';
 

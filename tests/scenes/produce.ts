@@ -1,6 +1,6 @@
 import { update } from '#proto/fields';
 import type { Player, World } from '#server/core/World';
-import { addItem, home } from '#server/home';
+import { addItem, home } from '#server/gardens/homeData';
 import { scenes } from '../Scene';
 
 const TEA_HOUSE = 400001;
