@@ -113,7 +113,8 @@ test('behind a proxy, wrong passwords make only the visitor wait who sent them',
     return (await answer.json()).result;
   };
   await signInFrom('203.0.113.1', 'right');
-  for (let guess = 0; guess < 6; guess++) await signInFrom('203.0.113.2', 'wrong');
+  // Some proxies append the address to the header that the visitor has sent, here with an invented address.
+  for (let guess = 0; guess < 6; guess++) await signInFrom(`10.0.0.${guess}, 203.0.113.2`, 'wrong');
   expect(await signInFrom('203.0.113.2', 'right')).toBe(1);
   expect(await signInFrom('203.0.113.1', 'right')).toBe(0);
 });

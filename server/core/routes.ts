@@ -117,12 +117,13 @@ const LOOPBACK = /^(::ffff:)?127\.|^::1$/;
 
 /**
  * Returns the client's address. For IPv6, returns only the first three groups, because one customer can own all
- * addresses that begin with them. Only a proxy on this machine can name another address than its own: other clients
- * could escape the limits with invented ones.
+ * addresses that begin with them.
  */
 function addressOf({ socket: { remoteAddress = '' }, headers }: IncomingMessage): string {
+  // Other clients could escape the limits with an invented address, so only a proxy on this machine can name one.
   const named = LOOPBACK.test(remoteAddress) && headers[settings.addressHeader.toLowerCase()];
-  const address = String(named || remoteAddress);
+  // Some proxies append the address to the header that the visitor has sent. Only the last address is then real.
+  const address = String(named || remoteAddress).split(', ').at(-1)!;
   const isNetwork = address.includes(':') && !address.includes('.');
   const [first, second = '0', third = '0'] = address.split('::')[0].split(':');
   return isNetwork ? [first, second, third].join(':') : address;
