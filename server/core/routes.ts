@@ -123,7 +123,7 @@ function addressOf({ socket: { remoteAddress = '' }, headers }: IncomingMessage)
   // Other clients could escape the limits with an invented address, so only a proxy on this machine can name one.
   const named = LOOPBACK.test(remoteAddress) && headers[settings.addressHeader.toLowerCase()];
   // Some proxies append the address to the header that the visitor has sent. Only the last address is then real.
-  const address = String(named || remoteAddress).split(', ').at(-1)!;
+  const address = `${named || remoteAddress}`.split(', ').at(-1)!;
   const isNetwork = address.includes(':') && !address.includes('.');
   const [first, second = '0', third = '0'] = address.split('::')[0].split(':');
   return isNetwork ? [first, second, third].join(':') : address;
