@@ -53,7 +53,7 @@ function find(): string | undefined {
 
 /** Returns the Chromium that Playwright's own command has installed, which works on every system and without root. */
 function installedByPlaywright(): string | undefined {
-  // Loaded only if it is needed, since that takes a second.
+  // Imported only here, since it takes half a second to load.
   const { chromium }: typeof import('playwright-core') = createRequire(import.meta.url)('playwright-core');
   const path = chromium.executablePath();
   return existsSync(path) ? path : undefined;

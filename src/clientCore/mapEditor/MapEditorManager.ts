@@ -146,7 +146,7 @@ export class MapEditorManager {
   }
 
   private onCloseClick(): void {
-    // Do not return the promise: the editor closes at once, and the question must not outlast it.
+    // Do not return the promise: the question would stay open until the old layout has arrived.
     const leave = (session: EditSession) => void this.sureClose(session);
     if (this.session!.hasChanges) this.confirm('你还有更改没有保存，确认退出吗？', leave);
     else this.hideUI();
