@@ -1,5 +1,5 @@
-import { MedalConst } from '#clientCore/medal/MedalConst';
-import { MedalManager } from '#clientCore/medal/MedalManager';
+import { MedalConst } from '#clientCore/data/MedalConst';
+import { MedalManager } from '#clientCore/data/MedalManager';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { trackPending } from '#core/net/pendingWork';

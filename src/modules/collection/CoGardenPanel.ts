@@ -1,7 +1,7 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
-import { MedalConst } from '#clientCore/medal/MedalConst';
-import { MedalManager } from '#clientCore/medal/MedalManager';
+import { MedalConst } from '#clientCore/data/MedalConst';
+import { MedalManager } from '#clientCore/data/MedalManager';
 import { followScroll } from '#core/component/followScroll';
 import * as pathConfig from '#core/res/pathConfig';
 import { getBit, setBit } from '#core/util/bits';
