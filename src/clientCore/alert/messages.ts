@@ -1,3 +1,4 @@
+// `alert.ts` exports these functions too. They have their own file for code that `alert.ts` itself imports.
 import { FloatingWords } from './FloatingWords';
 import { type AlertOptions, type CallBack, SmallAlert } from './SmallAlert';
 import { SystemOpenPanel } from './SystemOpenPanel';

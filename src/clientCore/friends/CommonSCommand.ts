@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
-/** Requests that several screens send. */
+/** Sends friend requests. Not in use: screens call `FriendManager`, which waits for the reply. */
 export class CommonSCommand {
   static readonly ins = new CommonSCommand();
 

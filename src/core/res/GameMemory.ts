@@ -4,7 +4,8 @@ import { timer } from '#engine/timer';
 
 /**
  * Frees the memory of files some time after their path was passed to `add`, but only if all pictures together take much
- * memory.
+ * memory. Not in use: `freeUnusedTextures` in `engine/loader.ts` frees pictures when a full-screen module or a battle
+ * closes.
  */
 export class GameMemory {
   /** The time at which each path was added, in milliseconds. */

@@ -1,4 +1,4 @@
 import type { Tables } from '#rules/tables';
 
-/** Not in `pathConfig`, because some paths there depend on the rows of tables. */
+/** Returns the path of a table's file. Not in `pathConfig`, because that file reads tables itself. */
 export const getXlsJsonPath = (table: keyof Tables) => `res/config/xls/${table}.json`;
