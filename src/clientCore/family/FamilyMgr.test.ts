@@ -18,8 +18,8 @@ vi.mock('#clientCore/alert/alert', () => alert);
 const leaveAlert = vi.hoisted(() => vi.fn());
 vi.mock('./LeaveAlert', () => ({
   LeaveAlert: class {
-    constructor(post: number, nick: string) {
-      leaveAlert(post, nick);
+    constructor(...options: unknown[]) {
+      leaveAlert(...options);
     }
     open() {}
   },
@@ -161,7 +161,11 @@ test('the leader admits, appoints and expels members, and an expelled member get
   await enterAs(member);
   NoticeInfoManager.setUp();
   await ask(new pb.cs_get_remove_family_popout());
-  expect(leaveAlert).toHaveBeenCalledExactlyOnceWith(FamlyPost.SHAIKH, `园丁${chief}`);
+  expect(leaveAlert).toHaveBeenCalledExactlyOnceWith(FamlyPost.SHAIKH, `园丁${chief}`, expect.any(Function));
+  const leave = vi.spyOn(family, 'leaveFamily');
+  const [, , onClose] = leaveAlert.mock.lastCall!;
+  onClose();
+  expect(leave).toHaveBeenCalledOnce();
 });
 
 test('only one member at a time can arrange decorations, and these cannot overlap', async () => {

@@ -12,7 +12,6 @@ const alert = vi.hoisted(() => ({
   showFWords: vi.fn(),
   showGains: vi.fn(),
   showReward: vi.fn(),
-  showSystemOpen: vi.fn(),
 }));
 vi.mock('#clientCore/alert/alert', () => alert);
 
