@@ -38,9 +38,10 @@ test.each(Object.entries(MAY_IMPORT))('%s does not import from higher layers', (
 
 describe('clientCore', () => {
   const FOLDER = join(SRC, 'clientCore');
-  const GROUND = /^(frame|alert|data)\//;
+  /** Folders that all features use. */
+  const GROUND = /^(alert|config|data|debug|frame|unlock)\//;
   /** Limit on files that import each other in a circle. The map and its items need this many. Use an event instead. */
-  const LARGEST_CIRCLE = 12;
+  const LARGEST_CIRCLE = 6;
 
   const sources = new Map(
     readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })
@@ -66,7 +67,7 @@ describe('clientCore', () => {
   );
   const circleOf = (file: string) => [...needs.get(file)!].filter((other) => needs.get(other)?.has(file));
 
-  test('frame, alert and data do not import features', () => {
+  test('folders that all features use do not import features', () => {
     const ofGround = imports.filter(({ file }) => GROUND.test(file));
     expect(ofGround).not.toEqual([]);
     expect(ofGround.filter(({ from }) => !GROUND.test(from))).toEqual([]);
