@@ -3,6 +3,7 @@ import { FAIRY_BEANS, LEAVES } from '#rules/item';
 import { EXPANSION_TICKET } from '#rules/warehouse';
 import { profile } from '#server/account';
 import { count, give } from '#server/item';
+import { textOf } from './inGames';
 import { Playground } from './Playground';
 
 const PROFILE = 'selfInfo.SelfInfoModule';
@@ -149,7 +150,11 @@ test('a player opens a gift box, redeems a code, bars strangers and takes a new 
   await touch('touchStart', (await pencil.jsonValue())!);
   await touch('touchEnd');
   await player.page.waitForFunction(() => document.activeElement instanceof HTMLInputElement);
-  await player.tapPlace(5, 200);
+  // The name is still the same, so no message reports a change.
+  await player.tap('.personTab.imgChangeNick');
+  await expect.poll(() => sent(uid, 'set_user_name')).toHaveLength(1);
+  await player.settle();
+  expect(await textOf(player, 'words.txt')).not.toBe('改名成功！');
 
   for (const [nick, shown] of [
     ['云朵糖糖', `园丁${uid}`],

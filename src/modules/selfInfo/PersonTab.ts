@@ -110,11 +110,12 @@ function leaveFor(name: 'chooseHead.ChooseHeadModule' | 'collection.CollectionMo
 }
 
 async function rename(uname: string): Promise<void> {
+  const isNew = uname !== LocalInfo.userInfo.nick;
   const { result } = await askWithRetry(new pb.cs_set_user_name({ uname }));
   if (result !== ACCEPTED) return alert.showFWords('修改昵称错误');
   LocalInfo.userInfo.nick = LocalInfo.srvUserInfo!.nick = uname;
   PeopleManager.getInstance().player.updateName(uname);
-  alert.showFWords('改名成功！');
+  if (isNew) alert.showFWords('改名成功！');
   EventManager.event(globalEvent.CHANGE_USER_NICK);
 }
 
