@@ -151,6 +151,7 @@ test('a player opens a gift box, redeems a code, bars strangers and takes a new 
   await touch('touchEnd');
   await player.page.waitForFunction(() => document.activeElement instanceof HTMLInputElement);
   // The name is still the same, so no message reports a change.
+  await player.waitUntilGone('words');
   await player.tap('.personTab.imgChangeNick');
   await expect.poll(() => sent(uid, 'set_user_name')).toHaveLength(1);
   await player.settle();
