@@ -95,19 +95,17 @@ test('the purchase dialog covers the shop until the server has replied or the co
     await player.page.evaluate(() => window.game.closeAll());
   }
 
-  // The currency bar stays above the dialog. A tap on it must not open the dialog again after the purchase.
-  const clovers = 'story.coins.listMoney[3]';
+  // The currency bar stays above the dialog. Taps on it must not offer the clovers again after the purchase.
+  const [beans, clovers] = ['story.coins.listMoney[1]', 'story.coins.listMoney[3]'];
   await player.open(ADVENTURE);
   await player.tap(clovers);
   await player.waitFor('dialog.btnSure');
-  await playground.beforeReply(uid, 'shop_get_item_info', async () => {
-    await playground.beforeReply(uid, 'shop_buy_item', async () => {
-      await player.tap('dialog.btnSure');
-      await player.tap(clovers);
-    });
-    await player.takeReward();
+  await playground.beforeReply(uid, 'shop_buy_item', async () => {
+    for (const path of ['dialog.btnSure', beans, clovers]) await player.tap(path);
   });
-  await player.settle();
+  await player.takeReward();
+  await player.waitForText('dialog.txtName', /^仙豆$/);
+  await player.tap('dialog.btnClose');
   await player.waitForModules(ADVENTURE);
 
   await player.open(SHOP, 1);

@@ -12,6 +12,7 @@ import type { BaseModule } from '#core/base/BaseModule';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
+import { pendingSettled } from '#core/net/pendingWork';
 import { timeoutSignal } from '#core/net/timeouts';
 import { Events } from '#engine/Events';
 import type { Point } from '#engine/Point';
@@ -162,27 +163,26 @@ export function useLeaf<Result>(cost: number, handler: () => Result): Result | u
 }
 
 /**
- * Opens a purchase dialog, unless the item's dialog is open already. If the dialog of another item is open, closes it
- * first: players can open a second one with the currency bar, which stays above the dialog.
+ * Opens a purchase dialog. If another one is still open, closes it first: players can open a second one with the
+ * currency bar, which stays above the dialog.
  */
 export function quickBuy(info: QuickBuyInfo): void {
-  if (isOffered(info.buyItemID)) return;
   for (const offer of openOffers()) offer.cancel(false);
   void DialogMgr.ins.open(new QuickBuyPanel(info));
 }
 
-const openOffers = () => DialogMgr.ins.dialogMap.filter((each) => each instanceof QuickBuyPanel);
-const isOffered = (id: number) => openOffers().some((each) => each.itemId === id && !isClosing(each));
+const openOffers = () =>
+  DialogMgr.ins.dialogMap.filter((each) => each instanceof QuickBuyPanel).filter((each) => !isClosing(each));
 
 /**
- * Opens the purchase dialog for an item of the shop. `needLeaf` matters only if the price is in leaves (a currency) and
- * the player has too few. If it is true, the player sees ways to get more leaves. If it is false, the server refuses
- * the purchase.
+ * Opens the purchase dialog for an item of the shop, unless that dialog is open already. `needLeaf` matters only if the
+ * price is in leaves (a currency) and the player has too few. If it is true, the player sees ways to get more leaves. If
+ * it is false, the server refuses the purchase.
  */
 export async function alertQuickBuy(id: number, count: number, needLeaf = false): Promise<void> {
-  // Check this before the request below. If the player has just confirmed a purchase, the dialog closes before the reply
-  // to that request, and would open again.
-  if (isOffered(id)) return;
+  if (openOffers().some(({ itemId }) => itemId === id)) return;
+  // Until the reply to the last purchase, its dialog must stay open.
+  await pendingSettled();
   const goods = quickBuyRow(id);
   if (!goods) {
     showFWords(`${ItemsInfo.getItemName(id)}不可快捷购买或不在商品列表中~`);

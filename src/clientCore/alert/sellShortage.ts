@@ -1,9 +1,9 @@
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { isClosing } from '#clientCore/frame/popup';
 import type { BaseModule } from '#core/base/BaseModule';
 import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
+import { pendingSettled } from '#core/net/pendingWork';
 import type { ViewOf } from '#core/view/viewOf';
 import type { Sprite } from '#engine/Sprite';
 import type { CostLineUI } from '#ui/commonUI/CostLineUI';
@@ -22,10 +22,8 @@ export function sellShortage(
   pay: (leaves: number) => Promise<unknown> | undefined,
 ): void {
   let price = 0;
-  let purchase: Promise<unknown> | undefined;
   const close = () => DialogMgr.ins.close(offer);
   const redraw = () => {
-    if (purchase || isClosing(offer)) return;
     price = show();
     showCost(cost, MoneyManager.LEAF_MONEY_ID, price);
     cost.txtNum.text = `x${price}`;
@@ -33,9 +31,10 @@ export function sellShortage(
     if (price === 0) close();
   };
   redraw();
-  offer.onEvent(globalEvent.MATERIAL_CHANGE, redraw);
-  offer.onDeliberateClick(payButton, () => {
-    purchase = pay(price)?.finally(close);
-    return purchase;
+  offer.onEvent(globalEvent.MATERIAL_CHANGE, async () => {
+    // Until the reply to the purchase, the goods that it has taken look missing.
+    await offer.wait(pendingSettled());
+    redraw();
   });
+  offer.onDeliberateClick(payButton, () => pay(price)?.finally(close));
 }

@@ -4,6 +4,7 @@ import { MONEY_SHOP, ToolTip } from '#clientCore/alert/ToolTip';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { busy } from '#core/component/busy';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
@@ -82,13 +83,13 @@ export class CoinBar extends viewOf(MainMoneyUI) {
     box.btnRed.visible = id === MoneyManager.SPIRIT_BEAN_MONEY_ID;
   }
 
-  private onMoneyTap(id: number, box: Sprite): Promise<void> | undefined {
+  private onMoneyTap(id: number, box: Sprite): void {
     if (id === MoneyManager.SPIRIT_BEAN_MONEY_ID) ToolTip.gotoMod(MONEY_SHOP);
-    else if (id === MoneyManager.LEAF_MONEY_ID) return alert.alertQuickBuy(id, 1);
     else if (id === MoneyManager.HEART_ID) ToolTip.showTips(box, { id });
     else {
       const goods = quickBuyRow(id);
-      return goods && alert.alertQuickBuy(id, goods.unitNum, true);
+      // The whole bar is busy until the dialog opens. Otherwise, a late reply would replace the dialog of a later tap.
+      if (goods) void busy(this.listMoney, () => alert.alertQuickBuy(id, goods.unitNum, true));
     }
   }
 }
