@@ -28,7 +28,7 @@ export function setPace(pace: Pace): void {
   const ask = window.fetch.bind(window);
   if (!pace.hears)
     window.fetch = async (url, options) =>
-      /\.(mp3|ogg)$/.test(String(url)) ? new Response() : ask(url, options);
+      /\.(mp3|ogg)(\?|$)/.test(String(url)) ? new Response() : ask(url, options);
 
   const { pause = 25 } = pace;
   const drawNext = window.requestAnimationFrame.bind(window);

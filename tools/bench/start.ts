@@ -1,74 +1,12 @@
-// Measures how many bytes a new player has to download, with an empty browser cache.
-import type { Page } from 'playwright-core';
-import { DESIGN, GameHost } from '../../tests/GameHost';
-import type { Player } from '../../tests/Player';
-import { FAST } from '../../tests/pace';
+// Measures how many bytes the start of the game downloads, and how much longer it takes on a slow connection.
+import { GameHost } from '../../tests/GameHost';
 import { temporaryPages } from '../temporaryPages';
-
-const LIMITS = { 'login screen': 1_500_000, garden: 3_000_000 };
-
-const LOGIN = 'login2.LoginModule';
-const CREATION = 'roleCreate.RoleCreateModule';
-const NAMING = `${CREATION}._mcEnterNamePanel.btnSure`;
-
-const KINDS: [kind: string, pattern: RegExp][] = [
-  ['scripts', /\.js$/],
-  ['fonts', /\.woff2$/],
-  ['pictures', /\.(png|jpg|svg)$/],
-  ['sounds', /\.(mp3|ogg)$/],
-  ['data', /./],
-];
-
-/**
- * Counts the downloaded bytes by kind of file, including response headers. The returned map is updated all the time.
- */
-async function count(page: Page): Promise<Map<string, number>> {
-  const bytes = new Map<string, number>();
-  const paths = new Map<string, string>();
-  const session = await page.context().newCDPSession(page);
-  await session.send('Network.enable');
-  session.on('Network.responseReceived', ({ requestId, response }) => {
-    paths.set(requestId, new URL(response.url).pathname);
-  });
-  session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-    const path = paths.get(requestId) ?? '';
-    if (path.endsWith('/testAccess.js')) return;
-    const [kind] = KINDS.find(([, pattern]) => pattern.test(path)) ?? KINDS.at(-1)!;
-    bytes.set(kind, (bytes.get(kind) ?? 0) + encodedDataLength);
-  });
-  return bytes;
-}
-
-async function signUp(player: Player): Promise<void> {
-  await player.tap('dialog.btnSure');
-  await player.tap(`${LOGIN}.boxStart.txTips`);
-  await player.write(`${LOGIN}.inputZh`, '600001');
-  await player.write(`${LOGIN}.inputPw`, 'flowers&trees');
-  await player.tap(`${LOGIN}.btnLogin`);
-  await player.tap(`${LOGIN}.boxServer.txTips`);
-  await player.skipStoriesUntil(`game.reach('${NAMING}')`);
-  await player.tap(NAMING);
-  await player.skipStoriesUntil(`game.reach('${CREATION}.btnCreate')`);
-  await player.tap(`${CREATION}.btnCreate`);
-  await player.skipStoriesUntil('game.ready()');
-}
+import { measureBytes } from './start/bytes';
+import { measureTimes } from './start/times';
 
 export default async function start(): Promise<string[]> {
   const host = await GameHost.open(await temporaryPages('start'));
-  const player = await host.newPlayer(DESIGN, { ...FAST, hears: true });
-  const bytes = await count(player.page);
-  const faults: string[] = [];
-  const check = (screen: keyof typeof LIMITS) => {
-    const total = [...bytes.values()].reduce((sum, each) => sum + each, 0);
-    const parts = [...bytes].map(([kind, each]) => `${kind} ${Math.round(each / 1000)}`);
-    console.log(`Until the ${screen}: ${Math.round(total / 1000)} kB (${parts.join(', ')})`);
-    if (total > LIMITS[screen]) faults.push(`The ${screen} may need at most ${LIMITS[screen] / 1000} kB.`);
-  };
-  await player.page.goto(host.address);
-  await player.waitFor(LOGIN);
-  check('login screen');
-  await signUp(player);
-  check('garden');
+  const faults = [...(await measureBytes(host)), ...(await measureTimes(host))];
   await host.close();
   return faults;
 }
