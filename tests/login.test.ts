@@ -154,7 +154,7 @@ test("in a store's app its own login leads into the game, unless the app is too 
   });
   const player = await playground.visit(async (page) => {
     await appOf('3.3.1')(page);
-    await page.route('**/vipLevel.json*', async (route) => {
+    await page.route('**/tables/garden.json*', async (route) => {
       await table;
       await route.continue();
     });

@@ -45,11 +45,12 @@ test.each([
 test('browsers keep the files of a page without asking, except tables that depend on the time', async () => {
   const page = await (await served('index.html', '<title>花园</title>'))('identity');
   const [, version] = /content="(.+)"/.exec(await page.text())!;
-  const askAgain = async (table: string) => {
-    const file = await fetch(new URL(`/files/res/config/xls/${table}.json?v=${version}`, page.url));
+  const askAgain = async (path: string) => {
+    const file = await fetch(new URL(`/files/res/config/${path}.json?v=${version}`, page.url));
     return file.headers.get('cache-control') === 'no-cache';
   };
-  expect([await askAgain('shop'), await askAgain('eventControl')]).toEqual([false, true]);
+  const files = ['xls/shop', 'tables/garden', 'xls/eventControl'];
+  expect(await Promise.all(files.map(askAgain))).toEqual([false, false, true]);
 });
 
 test('if a script cannot be compressed, browsers do not cache the error, and the next request gets it', async () => {

@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { TABLE_GROUPS, type TableGroup } from '#rules/tableGroups';
 import { isDrawn, picture } from '../../art/picture';
 import { ConcurrencyLimit } from './ConcurrencyLimit';
 import { digestOf, sendCompressed } from './compression';
@@ -66,11 +67,8 @@ export async function answerFiles(
 /** Types that are compressed. Pictures and fonts are small already. */
 const COMPRESSIBLE = /^(application|text)\//;
 
-/**
- * Browsers keep a file for a day without asking. After that they still show it at once, and ask for a newer one in the
- * background, since a picture may be compressed better by then.
- */
-const KEPT = 'max-age=86400, stale-while-revalidate=31536000';
+/** Browsers keep a file for a year without asking, since its URL changes with each upgrade. */
+const KEPT = 'max-age=31536000';
 
 /** Whether the file stays the same as long as the URL has the present version. */
 function isKept(path: string, { url = '' }: IncomingMessage): boolean {
@@ -96,11 +94,14 @@ async function send(path: string, content: Buffer, response: ServerResponse): Pr
 /** Error codes that mean that there is no such file. All other errors are reported. */
 const MISSING = ['ENOENT', 'EISDIR', 'ENOTDIR', 'ENAMETOOLONG', 'ERR_INVALID_ARG_VALUE'];
 
+const groupIn = (path: string) => /^res\/config\/tables\/(\w+)\.json$/.exec(path)?.[1];
 const tableIn = (path: string) => /^res\/config\/xls\/(\w+)\.json$/.exec(path)?.[1];
 
 async function shipped(world: World, path: string): Promise<Buffer | null> {
   const table = tableIn(path);
   if (table) return tableText(world, table);
+  const group = groupIn(path);
+  if (group) return groupText(world, group);
   // A few files are requested without `res/` in the path.
   const file = normalize(join(SHIPPED, path.replace(/^res\//, '')));
   if (!file.startsWith(SHIPPED)) return null;
@@ -108,6 +109,20 @@ async function shipped(world: World, path: string): Promise<Buffer | null> {
     if (MISSING.includes(error.code)) return null;
     throw error;
   });
+}
+
+const groupTexts = new Map<string, Buffer>();
+
+/** Returns the tables of a group by the paths of their own files, or null if there is no such group. */
+function groupText(world: World, name: string): Buffer | null {
+  if (!Object.hasOwn(TABLE_GROUPS, name)) return null;
+  const known = groupTexts.get(name);
+  if (known) return known;
+  const lasting = TABLE_GROUPS[name as TableGroup].filter((table) => !liveTables.has(table));
+  const parts = lasting.map((table) => `"res/config/xls/${table}.json":${tableText(world, table) ?? 'null'}`);
+  const text = Buffer.from(`{${parts}}`);
+  groupTexts.set(name, text);
+  return text;
 }
 
 /** All table names. Some file systems ignore case: without this list, each spelling of a name would be cached. */

@@ -12,7 +12,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SystemInfoManageer } from '#clientCore/debug/SystemInfoManageer';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { setUpFrame } from '#clientCore/frame/setUpFrame';
+import { loadFrame, setUpFrame } from '#clientCore/frame/setUpFrame';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import { GameConfig } from '#core/base/GameConfig';
 import { registerComponents } from '#core/component/registerComponents';
@@ -31,7 +31,7 @@ import type { Login } from '#proto/services';
 import { appBeansAfterLogin, appBeansBeforeLogin } from './appBeans';
 import { GameEngine } from './GameEngine';
 import { initAppBean } from './initAppBean';
-import { loadAhead } from './loadAhead';
+import { loadAfterLogin, loadAhead, loadDuringLogin, sendAhead } from './loadAhead';
 import { retryUntilDone } from './retryUntilDone';
 import { signInAs } from './signInAs';
 import { removeSplash } from './splash';
@@ -65,8 +65,7 @@ export class GameMain {
   private async init(): Promise<void> {
     pauseOffScreenDownloads(true);
     net.retryAll(true);
-    // Starts these downloads early, while the stage and the fonts are still loading.
-    void res.load([CONFIG, ...FIRST_PICTURES, 'unpack.json', 'atlas/loading.atlas']);
+    this.loadFirstFiles();
     await Promise.all([stage.start(document.body), loadFonts()]);
     watchLateFonts();
     this.patch();
@@ -81,17 +80,32 @@ export class GameMain {
       const uid = Number(this.address.get('uid'));
       const signIn = {
         bean: class {
-          start = () => signInAs(uid);
+          async start(): Promise<void> {
+            await signInAs(uid);
+            sendAhead();
+          }
         },
         str: '登录。。。',
       };
       await initAppBean([...appBeansBeforeLogin, signIn, ...appBeansAfterLogin], true);
     } else {
       await this.logIn();
+      sendAhead();
       await initAppBean(appBeansAfterLogin, true);
     }
     this.enterGame();
     GameEngine.start();
+  }
+
+  /** Starts these downloads early, while the stage and the fonts are still loading. */
+  private loadFirstFiles(): void {
+    void xls.loadGroup('login');
+    void res.load([CONFIG, ...FIRST_PICTURES]);
+    void loadFrame();
+    const isAutomatic = this.address.has('auto');
+    if (!isAutomatic) void Promise.allSettled(ModuleManager.loadModule('login2.LoginModule'));
+    loadAhead(appBeansBeforeLogin);
+    if (isAutomatic) loadAfterLogin();
   }
 
   private patch(): void {
@@ -103,10 +117,7 @@ export class GameMain {
 
   private async initLoading(): Promise<void> {
     const tables = [xls.load('channelInfo'), xls.load('holidayInfo')];
-    const frame = setUpFrame().then(() => {
-      if (!this.address.has('auto')) void Promise.allSettled(ModuleManager.loadModule('login2'));
-    });
-    await Promise.all([frame, res.load([CONFIG, ...FIRST_PICTURES]), ...tables]);
+    await Promise.all([setUpFrame(), res.load([CONFIG, ...FIRST_PICTURES]), ...tables]);
     this.systemSetting(res.get(CONFIG));
   }
 
@@ -163,7 +174,7 @@ export class GameMain {
   private async logIn(): Promise<void> {
     await this.waitOpenLogin();
     await initAppBean(appBeansBeforeLogin, false);
-    void loadAhead();
+    loadDuringLogin();
     await this.waitChannelLogin();
     await this.waitLoginServer();
     const { isInterior } = ChannelControl.ins;

@@ -1,4 +1,4 @@
-import { Ticker, type WebGLRenderer } from 'pixi.js';
+import { Ticker } from 'pixi.js';
 import type { Sprite } from './Sprite';
 import { stage } from './stage';
 import { Tween } from './Tween';
@@ -41,7 +41,7 @@ export class Statistics {
   }
 
   private write(passed: number): void {
-    const textures = (stage.renderer as WebGLRenderer).texture.managedTextures.filter(Boolean);
+    const textures = stage.loadedTextures;
     const pixels = textures.reduce((sum, { pixelWidth, pixelHeight }) => sum + pixelWidth * pixelHeight, 0);
     const figures = {
       FPS: (this.frames * 1000) / passed,

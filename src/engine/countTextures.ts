@@ -1,4 +1,4 @@
-import { type Texture, TexturePool, type WebGLRenderer } from 'pixi.js';
+import { type Texture, TexturePool } from 'pixi.js';
 import { stage } from './stage';
 
 /**
@@ -9,7 +9,6 @@ import { stage } from './stage';
 export function countTextures(): number {
   const { _buckets: pool } = TexturePool as unknown as { _buckets: Map<unknown, Texture[]> };
   const spare = new Set([...pool.values()].flat().map(({ source }) => source));
-  const { managedTextures } = (stage.renderer as WebGLRenderer).texture;
-  const staying = managedTextures.filter((source) => source && !source.autoGarbageCollect);
+  const staying = stage.loadedTextures.filter((source) => !source.autoGarbageCollect);
   return staying.filter((source) => !spare.has(source)).length;
 }

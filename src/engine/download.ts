@@ -2,8 +2,11 @@
 const FILES = '/files/';
 /** The version of the files, which the server writes into the page. With it, browsers keep them without asking. */
 const VERSION = document.querySelector<HTMLMetaElement>('meta[name="files-version"]')?.content;
-/** Limit on parallel downloads. Browsers have the same limit per server, but would not order the rest by priority. */
-const MAX_PARALLEL = 6;
+/**
+ * Limit on parallel downloads. Over HTTP/1.1, browsers have the same limit per server, but would not order the rest by
+ * priority. HTTP/2 and later have no such limit, and a download that waits for the server delays no other.
+ */
+const MAX_PARALLEL = isHttp1() ? 6 : 32;
 /** Milliseconds between two attempts to download a file. */
 const RETRY_DELAY = 500;
 /**
@@ -11,16 +14,16 @@ const RETRY_DELAY = 500;
  * the game has told the player about the loss.
  */
 const TRIES = 30;
-/**
- * Priority of files that the first view of the garden does not need, but the next screens do. Music has a smaller
- * number and loads earlier.
- */
+/** Priority of files that a later step of the start needs. When that step asks for them, they move forward. */
+export const LATER_STEPS_PRIORITY = 2;
+/** Priority of files that the first view of the garden does not need, but the next screens do. */
 export const NEXT_SCREENS_PRIORITY = 3;
 /** Priority of files that show something outside the first view of the garden. */
 export const OFF_SCREEN_PRIORITY = 4;
 const WHOLE_ADDRESS = /^(data|https?):/;
 
 interface Waiting {
+  path: string;
   priority: number;
   start: () => void;
 }
@@ -53,7 +56,7 @@ export function fileUrl(path: string): string {
  */
 export async function download(path: string, priority: number, reload: boolean): Promise<Blob | null> {
   await new Promise<void>((start) => {
-    waiting.push({ priority, start });
+    waiting.push({ path, priority, start });
     startWaiting();
   });
   try {
@@ -63,6 +66,12 @@ export async function download(path: string, priority: number, reload: boolean):
     finished++;
     startWaiting();
   }
+}
+
+/** Moves a download forward that still waits, if `priority` is lower than its own. */
+export function hurry(path: string, priority: number): void {
+  for (const each of waiting) if (each.path === path) each.priority = Math.min(each.priority, priority);
+  startWaiting();
 }
 
 async function fetchWithRetry(path: string, reload: boolean): Promise<Blob | null> {
@@ -105,4 +114,9 @@ function startWaiting(): void {
     running++;
     first.start();
   }
+}
+
+function isHttp1(): boolean {
+  const [page] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return !/^h[23]/.test(page?.nextHopProtocol ?? '');
 }

@@ -1,6 +1,14 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Image } from './Image';
-import { freeUnusedTextures, getFile, getTexture, loadFile, loadTexture } from './loader';
+import {
+  freeUnusedTextures,
+  getFile,
+  getTexture,
+  loadFile,
+  loadLater,
+  loadTexture,
+  loadTogether,
+} from './loader';
 import { stage } from './stage';
 
 /** Replaces the server. A file is a text, or a number for a square picture of that size. */
@@ -72,15 +80,26 @@ test('starts downloads with a lower priority number first', async () => {
     return new Promise((resolve) => answers.push(() => resolve(new Response('x'))));
   });
   const loads = [1, 2, 3, 4, 5, 6].map((each) => loadFile(`busy${each}.txt`));
-  loads.push(loadFile('second.txt'), loadFile('third.txt'), loadFile('first.txt', { priority: 0 }));
+  loads.push(loadLater(() => loadFile('later.txt')));
+  loads.push(loadLater(() => loadFile('second.txt')));
+  loads.push(loadFile('third.txt'), loadFile('first.txt', { priority: 0 }), loadFile('second.txt'));
   await vi.waitFor(() => expect(started).toHaveLength(6));
-  while (started.length < 9) {
+  while (started.length < 10) {
     answers.shift()!();
     await new Promise((resolve) => setTimeout(resolve));
   }
   for (const answer of answers) answer();
   await Promise.all(loads);
-  expect(started.slice(6)).toEqual(['first.txt', 'second.txt', 'third.txt']);
+  expect(started.slice(6)).toEqual(['first.txt', 'second.txt', 'third.txt', 'later.txt']);
+});
+
+test('loads several files with one request, and a file that is missing there by itself', async () => {
+  const fetched = serve({ 'all.json': '{"a.json":[1],"b.json":[2]}', 'c.json': '[3]' });
+  const all = loadTogether('all.json', ['a.json', 'b.json', 'c.json']);
+  expect(await loadFile('b.json')).toEqual([2]);
+  await all;
+  expect(['a.json', 'b.json', 'c.json'].map(getFile)).toEqual([[1], [2], [3]]);
+  expect(fetched).toHaveBeenCalledTimes(2);
 });
 
 test('frees pictures that are not on the stage, and shows them again when their node returns', async () => {

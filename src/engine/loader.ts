@@ -1,5 +1,5 @@
 import { type Container, ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
-import { download } from './download';
+import { download, hurry, LATER_STEPS_PRIORITY } from './download';
 import { stage } from './stage';
 
 export type FileType = 'image' | 'atlas' | 'json' | 'text';
@@ -14,7 +14,7 @@ interface LoadOptions {
   type?: FileType;
   /** Whether the content stays in memory, so that `getFile` can return it later. Pictures can be shown without this. */
   cache?: boolean;
-  /** Lower numbers load first. */
+  /** Lower numbers load first. 1 by default, except in `loadLater`. */
   priority?: number;
   /** Loads the file again, even if it is in the cache. */
   reload?: boolean;
@@ -39,6 +39,22 @@ const pictures = new Map<string, Texture>();
 /** Textures of the pictures in atlases. They are never removed. */
 const skins = new Map<string, Texture>();
 
+let usualPriority = 1;
+
+/**
+ * Calls a function that loads files before they are needed. Other downloads come first, until somebody calls `loadFile`
+ * for these files again. Files that the function loads after an `await` have the usual priority.
+ */
+export function loadLater<Result>(load: () => Result): Result {
+  const before = usualPriority;
+  usualPriority = LATER_STEPS_PRIORITY;
+  try {
+    return load();
+  } finally {
+    usualPriority = before;
+  }
+}
+
 export function typeOf(path: string): FileType | undefined {
   return TYPES[path.slice(path.lastIndexOf('.') + 1).toLowerCase()];
 }
@@ -56,11 +72,14 @@ export function getTexture(path: string): Texture | null {
  * Loads a file, or waits if it is already loading. It never throws: the result is null if the file cannot be loaded.
  */
 export async function loadFile(path: string, options: LoadOptions = {}): Promise<unknown> {
-  const { type = typeOf(path) ?? 'text', cache = true, priority = 1, reload = false } = options;
+  const { type = typeOf(path) ?? 'text', cache = true, priority = usualPriority, reload = false } = options;
   let content: unknown = reload ? null : (files.get(path) ?? getTexture(path));
   if (content === null) {
     let load = reload ? undefined : loading.get(path);
-    if (!load) {
+    if (load) {
+      hurry(path, priority);
+      if (type === 'atlas') hurry(sheetOf(path), priority);
+    } else {
       load = read(path, type, priority, reload).catch(() => null);
       loading.set(path, load);
     }
@@ -69,6 +88,21 @@ export async function loadFile(path: string, options: LoadOptions = {}): Promise
   }
   if ((cache || type === 'atlas') && content !== null) files.set(path, content);
   return content;
+}
+
+/**
+ * Loads JSON files with one request. The file `together` contains the content of each, by its path. Until it has loaded,
+ * `loadFile` waits for it. If it lacks a file, that one is loaded by itself.
+ */
+export async function loadTogether(together: string, paths: readonly string[]): Promise<void> {
+  const priority = usualPriority;
+  const contents = loadFile(together, { cache: false }) as Promise<Record<string, unknown> | null>;
+  const parts = paths.filter((path) => !files.has(path) && !loading.has(path));
+  for (const path of parts) {
+    const part = contents.then((all) => all?.[path] ?? read(path, 'json', priority, false).catch(() => null));
+    loading.set(path, part);
+  }
+  await Promise.all(parts.map((path) => loadFile(path)));
 }
 
 export async function loadTexture(path: string): Promise<Texture | null> {
@@ -108,7 +142,11 @@ function collectShown(container: Container, shown: Set<TextureSource>): void {
   for (const child of container.children) collectShown(child, shown);
 }
 
+/** Returns the path of an atlas's image. Both have the same name, so that they can load at the same time. */
+const sheetOf = (atlas: string) => atlas.replace(/\.atlas$/, '.png');
+
 async function read(path: string, type: FileType, priority: number, reload: boolean): Promise<unknown> {
+  if (type === 'atlas') void loadFile(sheetOf(path), { type: 'image', cache: false, priority });
   const content = await download(path, priority, reload);
   if (!content) return null;
   switch (type) {

@@ -1,4 +1,6 @@
-import { Application, Ticker } from 'pixi.js';
+import { Application, type TextureSource, Ticker, WebGLRenderer } from 'pixi.js';
+// PixiJS downloads these parts when it starts. Imported here, they are in the first script.
+import 'pixi.js/browser';
 import { refreshCaches } from './caches';
 import { Events } from './Events';
 import { keepPageScale } from './keepPageScale';
@@ -51,6 +53,13 @@ class Stage extends Sprite {
 
   get renderer(): Application['renderer'] {
     return this.app.renderer;
+  }
+
+  /** The pictures in graphics memory. */
+  get loadedTextures(): TextureSource[] {
+    const { renderer } = this.app;
+    // PixiJS downloads the renderer when it starts. Named here, the renderer is in the first script.
+    return renderer instanceof WebGLRenderer ? renderer.texture.managedTextures.filter(Boolean) : [];
   }
 
   /** Speed of all animations; 1 is normal. */

@@ -5,5 +5,10 @@ export interface AppBean {
    * files again.
    */
   loadAhead?(): Promise<unknown>;
+  /**
+   * Sends the requests whose replies `start` waits for. Called for all steps as soon as the player has entered, so that
+   * the replies arrive together. A step that changes the request of its `start` must change it here too.
+   */
+  sendAhead?(): void;
   start(): Promise<void>;
 }

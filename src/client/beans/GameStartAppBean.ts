@@ -20,6 +20,7 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { getMapData, getMapGrid, getSimpleMap } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
+import * as xls from '#core/xls/xls';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { HOME_MAP } from '#rules/map';
@@ -58,6 +59,16 @@ export class GameStartAppBean implements AppBean {
       MapObjectTouchManager.loadRes().catch(() => {}),
       loadFirstMapTiles(),
     ]);
+  }
+
+  sendAhead(): void {
+    // Depends on the time, so it is not loaded during the login already.
+    void xls.load('eventControl');
+    net.sendEarly(
+      new pb.cs_get_random_event_lists(),
+      new pb.cs_get_adventure_open_chapter({ type: CHAPTERS.MAIN_STORY }),
+      new pb.cs_get_flower_baby_buy_history(),
+    );
   }
 
   async start(): Promise<void> {

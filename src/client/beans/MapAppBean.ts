@@ -32,7 +32,7 @@ export class MapAppBean implements AppBean {
     return Promise.all([
       ...TABLES.map((table) => xls.load(table)),
       res.load(['atlas/expandUI.atlas', getJsonPath('mapGrid')]),
-      res.load(UnpackJsonManager.getUnpackUrls('mapEditor')),
+      UnpackJsonManager.load('mapEditor'),
     ]);
   }
 

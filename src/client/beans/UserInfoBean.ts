@@ -1,5 +1,6 @@
 import { GlobalConfig } from '#clientCore/config/GlobalConfig';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MedalConst } from '#clientCore/data/MedalConst';
 import { RainbowManager } from '#clientCore/data/RainbowManager';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
@@ -32,12 +33,27 @@ const TABLES = [
   'taskData',
   'scienceTree',
   'scienceTreeUnlock',
+  'userHead',
+  'userHeadFrame',
 ] as const;
 
 /** Loads the player's data, such as profile, clothes, roles, mail and purchases. */
 export class UserInfoBean implements AppBean {
   loadAhead(): Promise<unknown> {
     return Promise.all([...TABLES.map((table) => xls.load(table)), RoleManager.instance.loadTables()]);
+  }
+
+  sendAhead(): void {
+    net.sendEarly(
+      new pb.cs_get_user_all_clothes(),
+      new pb.cs_get_user_info(),
+      new pb.cs_get_all_role_info(),
+      new pb.cs_get_head_images_and_frames(),
+      new pb.cs_get_user_product_info(),
+      new pb.cs_get_little_pay_limit(),
+      new pb.cs_get_science_tree_info(),
+      new pb.cs_get_client_common_data({ ids: [MedalConst.SCIENCE_OPEN_STATUS] }),
+    );
   }
 
   async start(): Promise<void> {

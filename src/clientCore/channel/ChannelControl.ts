@@ -36,8 +36,13 @@ export class ChannelControl {
     return address;
   }
 
+  /** Loads the list of addresses before it is needed. */
+  loadAhead(): Promise<void> {
+    return res.load(GETWAYS);
+  }
+
   private async loadGetways(): Promise<void> {
-    await res.load(GETWAYS);
+    await this.loadAhead();
     const lists: Record<string, string[]> | null = res.get(GETWAYS);
     const { channelName } = ChannelConfig;
     const name = channelName === 'velmora-ios' ? channelName : this.isOfficial ? 'official' : 'unofficial';

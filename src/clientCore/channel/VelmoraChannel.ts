@@ -16,6 +16,8 @@ export class VelmoraChannel extends Channel {
   /** Session id at the account service. */
   private sid = '';
   private isLoggingIn = false;
+  /** The reply of the game's login service, requested while the account service still checks the age. */
+  private loginReply?: Promise<string>;
 
   /** Waits for the login form, unless the player comes from the publisher's website and is already logged in there. */
   async start(onLogin: () => void): Promise<void> {
@@ -26,6 +28,12 @@ export class VelmoraChannel extends Channel {
   }
 
   loginServer(): Promise<string> {
+    const reply = this.loginReply ?? this.requestLogin();
+    this.loginReply = undefined;
+    return reply;
+  }
+
+  private requestLogin(): Promise<string> {
     return requestText('/login/velmora', { sid: this.sid });
   }
 
@@ -59,6 +67,9 @@ export class VelmoraChannel extends Channel {
     EventManager.off(globalEvent.SYN_ACCOUNT, this, this.signIn);
     ChannelConfig.channelUserID = answer.data.uid;
     this.sid = answer.data.sid;
+    this.loginReply = this.requestLogin();
+    // `loginServer` handles a failure.
+    this.loginReply.catch(() => {});
     await this.queryAge();
     onLogin();
   }

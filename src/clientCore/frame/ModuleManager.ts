@@ -49,6 +49,7 @@ const SCRIPTS = {
     ? import.meta.glob('/src/modules/gallery/index.ts')
     : {}),
 };
+setScripts(Object.fromEntries(Object.entries(SCRIPTS).map(([path, load]) => [path.split('/').at(-2), load])));
 /** Rejection reason: the module does not exist yet. */
 const NOT_BUILT = { id: 0, desc: '这里还在装修，敬请期待~' };
 /** Rejection reason: the module was closed while it was loading. */
@@ -91,8 +92,6 @@ export class ModuleManager {
   private static isStopped = false;
 
   static setup(): void {
-    const scripts = Object.entries(SCRIPTS).map(([path, load]) => [path.split('/').at(-2), load]);
-    setScripts(Object.fromEntries(scripts));
     ModuleManager._moduleXlsHash.clear();
     for (const row of xls.get('moduleOpen')?.getValues() ?? [])
       ModuleManager._moduleXlsHash.add(row.name, row);
@@ -181,12 +180,18 @@ export class ModuleManager {
     ModuleManager.isStopped = true;
   }
 
-  /** Loads the files of a module before it is opened for the first time. */
+  /**
+   * Loads the files of a module before it is opened for the first time. If `name` contains the class, also loads the
+   * files that its static method `loadAhead` names.
+   */
   static loadModule(name: ModuleName | Namespace): Promise<unknown>[] {
-    const [namespace] = name.split('.');
+    const [namespace, className] = name.split('.');
     ModuleManager._moduleCacheHashMap.add(namespace, true);
     const { loadJs, loadatlas, loadUnpack } = ModuleManager;
-    return [loadJs(namespace), loadatlas(namespace), loadUnpack(namespace)];
+    const script = loadJs(namespace).then((classes) =>
+      (classes[className] as { loadAhead?(): Promise<unknown> } | undefined)?.loadAhead?.(),
+    );
+    return [script, loadatlas(namespace), loadUnpack(namespace)];
   }
 
   // ---- opening
@@ -273,7 +278,7 @@ export class ModuleManager {
   }
 
   private static loadUnpack(namespace: string): Promise<void> {
-    return res.load(UnpackJsonManager.getUnpackUrls(namespace), 'image', false);
+    return UnpackJsonManager.load(namespace, false);
   }
 
   private static loadModuleBg(bg: string): Promise<void> {

@@ -1,5 +1,4 @@
 import * as res from '#core/res/res';
-import { UnpackJsonManager } from '#core/res/UnpackJsonManager';
 import * as xls from '#core/xls/xls';
 import { keepDrafts } from './keepDrafts';
 import { LayerManager } from './LayerManager';
@@ -9,15 +8,19 @@ import { ModuleManager } from './ModuleManager';
 import { refreshListsWithLevels } from './refreshLists';
 import { showLateReplies } from './showLateReplies';
 
+/** Downloads the files that `setUpFrame` needs. */
+export async function loadFrame(): Promise<void> {
+  await Promise.all([xls.load('moduleOpen'), res.load('atlas/loading.atlas')]);
+}
+
 /** Sets up everything that the first screen needs. The stage must have started. */
 export async function setUpFrame(): Promise<void> {
-  await Promise.all([xls.load('moduleOpen'), res.load(['unpack.json', 'atlas/loading.atlas'])]);
+  await loadFrame();
   LayerManager.setup();
   void LoadingManager.setup();
   showLateReplies();
   keepDrafts();
   refreshListsWithLevels();
   ModuleManager.setup();
-  UnpackJsonManager.setUp();
   MaskManager.setup();
 }

@@ -33,7 +33,6 @@ export class RandomEventManager {
    * message.
    */
   static async loadRes(): Promise<void> {
-    net.listen(pb.sc_get_random_event_lists, RandomEventManager, RandomEventManager.onList);
     net.listen(pb.sc_random_event_info_notify, RandomEventManager, RandomEventManager.randomEventNotice);
     await Promise.all([xls.load('randomTask'), xls.load('random'), RandomEventManager.getRandomEvent()]);
   }
@@ -50,7 +49,9 @@ export class RandomEventManager {
   }
 
   static async getRandomEvent(): Promise<void> {
-    await net.sendAndWait(new pb.cs_get_random_event_lists());
+    const { simpleEventLists } = await net.sendAndWait(new pb.cs_get_random_event_lists());
+    RandomEventManager._eventHashMap.clear();
+    RandomEventManager.store(simpleEventLists);
   }
 
   static getEventInfoById(eventId: number): pb.simpleRandomEvent | null {
@@ -89,11 +90,6 @@ export class RandomEventManager {
     if (taskId === RandomEventManager.getXlsInfoByID(eventId)?.at(-1)?.taskId) {
       RandomEventManager.drop(eventId);
     }
-  }
-
-  private static onList({ simpleEventLists }: pb.sc_get_random_event_lists): void {
-    RandomEventManager._eventHashMap.clear();
-    RandomEventManager.store(simpleEventLists);
   }
 
   private static randomEventNotice({ simpleEventInfo }: pb.sc_random_event_info_notify): void {

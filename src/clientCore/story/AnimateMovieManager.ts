@@ -71,7 +71,7 @@ export class AnimateMovieManager {
     if (!script) return null;
     for (const id of script.music) SoundManager.instance.prepareBgm(pathConfig.getAnimateMusicPath(id));
     for (const files of filesOf(script)) await res.load(files);
-    await res.load(['atlas/animateMovie.atlas', ...(UnpackJsonManager.getUnpackUrls('animateMovie') ?? [])]);
+    await Promise.all([res.load('atlas/animateMovie.atlas'), UnpackJsonManager.load('animateMovie')]);
     return script;
   }
 

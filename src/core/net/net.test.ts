@@ -53,6 +53,40 @@ describe('with the game server', () => {
     expect(shown).toHaveLength(1);
   });
 
+  test('an early request answers the next equal one, but none after the start', async () => {
+    const values = (id: number) => new pb.cs_get_client_common_data({ ids: [id] });
+    const set = (value: number) =>
+      net.sendAndWait(new pb.cs_set_client_common_data({ datas: [new pb.CommonData({ id: 7, value })] }));
+    const read = async () => (await net.sendAndWait(values(7))).datas[0].value;
+    await set(1);
+    net.sendEarly(values(7), values(8));
+    await set(2);
+    expect([(await net.sendAndWait(values(9))).datas, await read(), await read()]).toEqual([[], 1, 2]);
+    net.sendEarly(values(7));
+    await set(3);
+    net.retryAll(false);
+    expect(await read()).toBe(3);
+  });
+
+  test('a notice waits until the early replies before it are used, or the connection is lost', async () => {
+    const seen: string[] = [];
+    net.listen(pb.sc_system_notify, owner, ({ desc }) => seen.push(desc));
+    const notify = (desc: string) => control('push', { uid, name: 'system_notify', fields: { desc } });
+    net.sendEarly(new pb.cs_get_all_item(), new pb.cs_get_all_mts());
+    await notify('first');
+    await net.sendAndWait(new pb.cs_get_all_mts());
+    await net.sendAndWait(new pb.cs_sync_user_online());
+    seen.push('items');
+    await net.sendAndWait(new pb.cs_get_all_item());
+    seen.push('stored');
+    await vi.waitFor(() => expect(seen).toEqual(['items', 'stored', 'first']));
+    net.sendEarly(new pb.cs_get_all_item());
+    await notify('last');
+    await net.sendAndWait(new pb.cs_sync_user_online());
+    await control('drop', { uid });
+    await vi.waitFor(() => expect(seen.at(-1)).toBe('last'));
+  });
+
   test('a lost connection is reported once, and requests that could not be sent fail on the next one', async () => {
     await control('drop', { uid });
     await vi.waitFor(() => expect(closings).toBe(1));

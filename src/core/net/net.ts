@@ -6,6 +6,7 @@ import { onCleanup } from '../base/lifetime';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { HashMap } from '../util/HashMap';
+import { EarlyReplies } from './EarlyReplies';
 import type { RequestError } from './ErrorCode';
 import { logReceived, logRefused, logSent } from './log';
 import { PendingReqItem } from './PendingReqItem';
@@ -43,6 +44,7 @@ type MessageClass<M extends object = object> = new (fields?: any) => M;
 const UNSENT = Number.NaN;
 
 const socket = new VelaWebSocket();
+const earlyReplies = new EarlyReplies();
 const listenHash = new HashMap<Listener[]>();
 const promiseHash = new HashMap<PendingReqItem[]>();
 let isLossWarningOff = false;
@@ -93,7 +95,20 @@ export function send(message: Message): void {
  */
 export function retryAll(on: boolean): void {
   retriesAll = on;
+  // A later request must not get an old reply.
+  const unused = earlyReplies.clear();
+  if (unused.length > 0) console.warn('requests that were sent early for nothing:', unused.join());
 }
+
+/**
+ * Sends requests before their replies are needed, so that the start of the game does not wait for one reply after
+ * another. The next `sendAndWait` of an equal request returns the reply to the early one.
+ */
+export function sendEarly(...messages: object[]): void {
+  for (const message of messages) earlyReplies.add(keyOf(message), sendAndWait(message));
+}
+
+const keyOf = (message: object) => commandOf(message) + typeOf(message).encode(message).finish();
 
 /**
  * Sends a request and returns its reply. If the server refuses, the player sees the error, unless the request is
@@ -107,6 +122,8 @@ export function sendAndWait<Reply extends object>(
   timeOut = PendingReqItem.defaultTimeOut,
   shouldRetry = () => retriesAll,
 ): Promise<Reply> {
+  const early = earlyReplies.isEmpty ? undefined : earlyReplies.take(keyOf(message));
+  if (early) return early as Promise<Reply>;
   let item!: PendingReqItem;
   const seq = sendNumbered(message);
   const cmdName = commandOf(message);
@@ -259,6 +276,8 @@ function onBack(silence: number): void {
 }
 
 function onClose(): void {
+  // Notices get lost while there is no connection, so the start requests its data again.
+  earlyReplies.clear();
   EventManager.event(globalEvent.CONNECT_CLOSE);
   console.warn('断线了');
 }
@@ -315,15 +334,20 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
     return;
   }
   logReceived(name, message);
-  for (const listener of listenHash.get(name) ?? []) {
-    if (!listenHash.get(name)?.includes(listener)) continue;
-    runSafely(() => listener.handler.call(listener.owner, message));
-  }
   const awaited = findWaiting(name, seq);
+  if (awaited) callListeners(name, message);
+  else earlyReplies.deliver(() => callListeners(name, message));
   awaited?.complete(message);
   // After a lost connection, the screen that sent the request has closed, so nobody has shown the result.
   if (awaited?.wasDisconnected) EventManager.event('reply_lost', awaited.since);
   else if (awaited) EventManager.event('reply_received', awaited.since);
+}
+
+function callListeners(name: string, message: object): void {
+  for (const listener of listenHash.get(name) ?? []) {
+    if (!listenHash.get(name)?.includes(listener)) continue;
+    runSafely(() => listener.handler.call(listener.owner, message));
+  }
 }
 
 function handleErrCode(name: string, seq: number, body: Uint8Array): void {

@@ -1,15 +1,20 @@
 import { expect, test, vi } from 'vitest';
-import * as res from './res';
 import { UnpackJsonManager } from './UnpackJsonManager';
 
-test('lists the pictures of a module in the order of the file', async () => {
+test('loads the pictures of one module, and none if the list has none', async () => {
   const paths = ['unpack/mail/b.png', 'unpack/login2/sky.png', 'unpack/mail/a.png'];
-  vi.spyOn(window, 'fetch').mockResolvedValue(new Response(JSON.stringify(paths)));
-  await res.load('unpack.json');
-  UnpackJsonManager.setUp();
-  expect(['mail', 'login2', 'bag'].map(UnpackJsonManager.getUnpackUrls)).toEqual([
-    ['unpack/mail/b.png', 'unpack/mail/a.png'],
-    ['unpack/login2/sky.png'],
-    null,
+  const fetched = vi
+    .spyOn(window, 'fetch')
+    .mockImplementation(async (url) =>
+      String(url).includes('unpack.json')
+        ? new Response(JSON.stringify(paths))
+        : new Response(null, { status: 404 }),
+    );
+  await UnpackJsonManager.load('mail');
+  await UnpackJsonManager.load('bag');
+  expect(fetched.mock.calls.map(([url]) => String(url).replace('/files/', ''))).toEqual([
+    'unpack.json',
+    'unpack/mail/b.png',
+    'unpack/mail/a.png',
   ]);
 });

@@ -1,19 +1,15 @@
-import { groupBy } from '#core/util/groupBy';
-import { HashMap } from '#core/util/HashMap';
 import * as res from './res';
 
-/** Lists large pictures that are separate files instead of parts of an atlas, by the module that shows them. */
+/** A list of paths, each like `unpack/<module>/<file>`. */
+const LIST = 'unpack.json';
+
+/** Loads large pictures that are separate files instead of parts of an atlas. */
 export class UnpackJsonManager {
-  private static index = new HashMap<string[]>();
-
-  /** Reads `unpack.json`, which must be loaded. It is a list of paths, each like `unpack/<module>/<file>`. */
-  static setUp(): void {
-    const paths: string[] = res.get('unpack.json') ?? [];
-    UnpackJsonManager.index = groupBy(paths, (path) => path.split('/')[1]);
-  }
-
-  /** Returns the pictures of a module, or null if it has none. */
-  static getUnpackUrls(module: string): string[] | null {
-    return UnpackJsonManager.index.get(module);
+  /** Loads the pictures of a module. With `cache` off, they can still be shown. */
+  static async load(module: string, cache = true): Promise<void> {
+    await res.load(LIST);
+    const paths: string[] = res.get(LIST) ?? [];
+    const own = paths.filter((path) => path.startsWith(`unpack/${module}/`));
+    await res.load(own, 'image', cache);
   }
 }

@@ -1,7 +1,8 @@
-import { loadFile } from '#engine/loader';
+import { loadFile, loadTogether } from '#engine/loader';
+import { TABLE_GROUPS, type TableGroup } from '#rules/tableGroups';
 import type { Row, Tables } from '#rules/tables';
 import * as res from '../res/res';
-import { getXlsJsonPath } from '../res/tablePath';
+import { getTableGroupPath, getXlsJsonPath } from '../res/tablePath';
 import { HashMap } from '../util/HashMap';
 
 export type { Pair as pair, Position as position, Triple as triple } from '#rules/Pair';
@@ -11,6 +12,11 @@ const indexes = new HashMap<HashMap>();
 
 export function load(table: keyof Tables): Promise<void> {
   return res.load(getXlsJsonPath(table));
+}
+
+/** Downloads all tables of a group with one request. Until it has ended, `load` waits for it. */
+export async function loadGroup(group: TableGroup): Promise<void> {
+  await loadTogether(getTableGroupPath(group), TABLE_GROUPS[group].map(getXlsJsonPath));
 }
 
 /**

@@ -58,6 +58,7 @@ const ViewType = { NONE: 0, INSTERIOR: 1, LOADING: 2, START: 3, SIGNIN: 4, SERVE
 type ViewType = (typeof ViewType)[keyof typeof ViewType];
 
 const BAR = { width: 1083, duration: 300 };
+const SKY = 'unpack/login2/login.sk';
 const PASSWORD = 'vlPasswd';
 const MAINTENANCE = '服务器正在维护中哦^_^';
 /** The storage key for the server that an account entered last on this device. */
@@ -75,12 +76,18 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   private _accountPanel?: AccountPanel;
   private _srvPanel?: ServerPanel;
 
+  /** Loads the files of this screen that `ModuleManager` does not know. */
+  static loadAhead(): Promise<unknown> {
+    return Promise.all([
+      ...(['serverName', 'serverMaintenance', 'noticeBoard'] as const).map((table) => xls.load(table)),
+      res.load([SKY, `${SKY}.png`, 'atlas/selectServer.atlas', 'atlas/login2/panel/notice.atlas']),
+    ]);
+  }
+
   override init(data?: unknown): void {
     super.init(data);
-    for (const table of ['serverName', 'serverMaintenance', 'noticeBoard'] as const)
-      this.addPreLoad(xls.load(table));
-    this.addPreLoad(this.ani.load('unpack/login2/login.sk'));
-    this.addPreLoad(res.load(['atlas/selectServer.atlas', 'atlas/login2/panel/notice.atlas']));
+    this.addPreLoad(LoginModule.loadAhead());
+    this.addPreLoad(this.ani.load(SKY));
     SoundManager.instance.playBgm(pathConfig.getBgmUrl('login'));
   }
 
