@@ -49,6 +49,8 @@ export class GameStartAppBean implements AppBean {
     () => SystemOpenManager.ins.setup(stageProgress),
     () => FlowerPetInfo.getBuyStatus(),
     () => PeopleManager.getInstance().setUp(),
+    // `GuideAppBean` uses the reply when the player has arrived.
+    () => net.sendEarly(new pb.cs_get_new_player_guide()),
     () => MapManager.enterHome(LocalInfo.uid, HOME_SPOT),
   ];
 

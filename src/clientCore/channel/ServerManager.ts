@@ -109,11 +109,15 @@ export class ServerManager {
     for (const event of ['reconnected', 'day_began'] as const) EventManager.on(event, owner, refresh);
   }
 
+  /** Starts to open the connection while the player is still signing in. `connect` to this address then uses it. */
+  static connectEarly(address: string): void {
+    net.connectEarly(socketUrl(address));
+  }
+
   /** Opens the connection, which is kept alive from then on. The address can be a path on the page's own host. */
   static async connect(address: string, uid: number): Promise<void> {
     ServerManager.isConnecting = true;
-    const { href } = new URL(address, location.href.replace(/^http/, 'ws'));
-    await inTime(net.connect(href, uid));
+    await inTime(net.connect(socketUrl(address), uid));
     ServerManager.isConnecting = false;
     void ServerManager.endIfOutdated();
   }
@@ -261,6 +265,8 @@ export class ServerManager {
     alert.showFWords(desc);
   }
 }
+
+const socketUrl = (address: string) => new URL(address, location.href.replace(/^http/, 'ws')).href;
 
 /** Whether the server no longer has this script. A build gives it a new name if the client or its data has changed. */
 async function isPageOutdated(): Promise<boolean> {

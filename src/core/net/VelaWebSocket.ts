@@ -17,6 +17,8 @@ export class VelaWebSocket extends EventDispatcher {
   private address = '';
   private uid = 0;
   private socket?: WebSocket;
+  /** Whether the socket was opened by `connectEarly` and is not used yet. */
+  private isEarly = false;
   /** When the last message arrived. 0 before the first one. */
   private lastMessageAt = 0;
   /** Whether a message has arrived on the current connection. */
@@ -41,10 +43,27 @@ export class VelaWebSocket extends EventDispatcher {
     return this.seq + 1;
   }
 
+  /** Opens the socket before the player is known. The next `connect` to this address then uses it. */
+  connectEarly(address: string): void {
+    if (this.isEarly && this.isAlive) return;
+    this.address = address;
+    this.reconnect();
+    this.isEarly = true;
+  }
+
   connect(address: string, uid: number): void {
+    const isReady = this.isEarly && this.isAlive && address === this.address;
+    if (this.isEarly && !isReady) this.socket?.close();
+    this.isEarly = false;
     this.address = address;
     this.uid = uid;
-    this.reconnect();
+    if (!isReady) this.reconnect();
+    else if (this.connected) this.event('open');
+  }
+
+  /** Whether the socket is open, or is opening. */
+  private get isAlive(): boolean {
+    return this.socket !== undefined && this.socket.readyState <= WebSocket.OPEN;
   }
 
   reconnect(): void {
@@ -75,7 +94,7 @@ export class VelaWebSocket extends EventDispatcher {
 
   /** Returns 0 if the frame could not be sent. */
   send(cmd: string, body: Uint8Array): 0 | undefined {
-    if (!this.connected || !this.socket || this.socket.readyState > WebSocket.OPEN) return 0;
+    if (!this.connected || !this.socket || !this.isAlive) return 0;
     this.seq++;
     this.socket.send(encodeFrame({ cmd, type: 0, seq: this.seq, ret: 0, uid: this.uid }, body));
   }

@@ -68,6 +68,30 @@ describe('with the game server', () => {
     expect(await read()).toBe(3);
   });
 
+  test('a connection that was opened early is used, unless it is lost or goes elsewhere', async () => {
+    let opened = 0;
+    class CountedSocket extends WebSocket {
+      constructor(url: string) {
+        super(url);
+        opened++;
+      }
+    }
+    vi.stubGlobal('WebSocket', CountedSocket);
+    const address = `${location.origin.replace('http', 'ws')}/game`;
+    const connect = async (isLost: boolean, early = address) => {
+      opened = 0;
+      net.connectEarly(early);
+      net.connectEarly(early);
+      if (isLost) net.close();
+      await net.connect(address, uid);
+      await enter();
+      return opened;
+    };
+    expect([await connect(false), await connect(true), await connect(false, `${address}?other`)]).toEqual([
+      1, 2, 2,
+    ]);
+  });
+
   test('a notice waits until the early replies before it are used, or the connection is lost', async () => {
     const seen: string[] = [];
     net.listen(pb.sc_system_notify, owner, ({ desc }) => seen.push(desc));

@@ -55,6 +55,9 @@ export function init(): void {
   promiseHash.clear();
 }
 
+/** Starts to open the connection before it is needed, since that takes several round trips. `connect` then uses it. */
+export const connectEarly = (address: string): void => socket.connectEarly(address);
+
 /** Opens the connection. Rejects with the browser's event if the socket does not open. */
 export async function connect(address: string, uid: number): Promise<void> {
   console.log('connect to ', address);

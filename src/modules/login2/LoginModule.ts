@@ -71,6 +71,8 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   private _nowLogining = false;
   /** Whether the player has signed in to an account. They may still have to choose a game server. */
   private _loggedIn = false;
+  /** The address of the game server to which the connection was opened early. */
+  private gateway?: string;
   private _noticePanel?: NoticePanel;
   private _registerPanel?: RegisterPanel;
   private _accountPanel?: AccountPanel;
@@ -204,6 +206,13 @@ export class LoginModule extends viewOf(LoginModuleUI) {
       secureStorage.setItem(PASSWORD, password);
     }
     EventManager.event(globalEvent.SYN_ACCOUNT, [Number(account), password]);
+    // `onLinkGetway` handles a failure.
+    void this.connectEarly().catch(() => {});
+  }
+
+  private async connectEarly(): Promise<void> {
+    this.gateway = await ChannelControl.ins.pickGetway();
+    ServerManager.connectEarly(this.gateway);
   }
 
   private onInLogin(): void {
@@ -228,7 +237,9 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     this.updateView(ViewType.NONE);
     LoadingManager.showSmall();
     try {
-      await ServerManager.connect(await ChannelControl.ins.pickGetway(), LocalInfo.uid);
+      const gateway = this.gateway ?? (await ChannelControl.ins.pickGetway());
+      this.gateway = undefined;
+      await ServerManager.connect(gateway, LocalInfo.uid);
       await this.getSrvList();
     } catch {
       this.tellSrvErr();
