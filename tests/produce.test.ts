@@ -8,6 +8,7 @@ import { takeWithEnergy } from '#server/elfEnergy';
 import { givePetCard } from '#server/flowerPet';
 import { addItem, home } from '#server/gardens/homeData';
 import { allMaterials, count, give, take } from '#server/item';
+import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const PRODUCE = 'produce.ProduceModule';
@@ -34,6 +35,21 @@ afterAll(() => playground.close());
 const recordOf = (uid: number) => playground.server.world.player(uid);
 const teaHouseOf = (uid: number) => home(recordOf(uid)).items.find(({ buildId }) => buildId === TEA_HOUSE)!;
 const sent = (uid: number, name: string) => playground.sent(uid, name).length;
+
+/** Confirms a dialog, closes it and taps the button that opens it. The dialog must not open before the reply. */
+function confirmAndReopen(
+  player: Player,
+  uid: number,
+  request: string,
+  confirm: string,
+  opener: string,
+): Promise<void> {
+  return playground.beforeReply(uid, request, async () => {
+    for (const path of [confirm, 'dialog.btnClose', opener]) await player.tap(path);
+    await player.settle();
+    await player.waitUntilGone('dialog');
+  });
+}
 
 test('a player collects, orders a batch with leaves for what is missing, hurries it and collects again', async () => {
   const uid = 81;
@@ -124,8 +140,15 @@ test('science shortens the work and adds to the yield, and a workshop in the pac
   await player.waitForText(`${PRODUCE}.list[0].txTime`, /^1m52s$/);
   await player.waitForText(`${PRODUCE}.recipePanel.txTime`, /^用时: 00:01:52$/);
   await player.tap(`${PRODUCE}.recipePanel.btnPro`);
-  await player.tap('dialog.btnPro');
+  await confirmAndReopen(
+    player,
+    uid,
+    'add_product_in_build',
+    'dialog.btnPro',
+    `${PRODUCE}.recipePanel.btnPro`,
+  );
   await player.waitFor(`${QUEUE}.list[1].wait`);
+  await player.waitForModules(PRODUCE);
   expect(teaHouseOf(uid).workshop!.oneTime).toBe(112);
 
   await player.tap(`${PRODUCE}.btnClose`);
@@ -207,14 +230,11 @@ test('an upgrade is paid once, reaches its workshop after the panel has closed, 
   expect(sent(uid, 'build_upgrade_level')).toBe(1);
 
   await player.tap(`${PRODUCE}.list[0].btnLv`);
-  await playground.beforeReply(uid, 'build_upgrade_level', async () => {
-    await player.tap('dialog.btnUpgrade');
-    await player.tap('dialog.btnClose');
-  });
+  await confirmAndReopen(player, uid, 'build_upgrade_level', 'dialog.btnUpgrade', `${PRODUCE}.list[0].btnLv`);
+  await player.waitForText('dialog.txtLv', /^等级\(19\/20\)$/);
   await player.waitForText(`${PRODUCE}.list[0].txLv`, /^19$/);
 
   // Only the reply is lost. The server has done the upgrade.
-  await player.tap(`${PRODUCE}.list[0].btnLv`);
   await playground.control('mute', { uid, name: 'build_upgrade_level' });
   await player.tap('dialog.btnUpgrade');
   await player.waitForText(`${PRODUCE}.list[0].txLv`, /^20$/);
@@ -238,8 +258,9 @@ test('orbs that could not be fetched at first are fetched when needed, refilled 
   await player.waitForText('dialog.txtNum', /^[56]\d$/);
   await playground.control('clock', { advance: 80 * MINUTE });
   await player.waitForText('dialog.txtNum', /^[12]\d$/);
-  await player.tap('dialog.btnSure');
+  await confirmAndReopen(player, uid, 'buy_spirit', 'dialog.btnSure', `${ENERGY}.elf_0.btn`);
   await player.waitForText(`${ENERGY}.txtNum`, /^100$/);
+  await player.waitForModules(ENERGY);
   await player.tap(`${ENERGY}.elf_1.btn`);
   await player.tap('dialog.btnAwake');
   await player.waitFor(`${ENERGY}.elf_1.boxNum`);

@@ -72,6 +72,9 @@ test('all mail is claimed letter by letter, unless the player opens another one 
   await player.tap(`${MAIL}.btnTotalGet`);
   await playground.beforeReply(uid, 'get_mail_reward', async () => {
     await player.tap('dialog.btnGet');
+    await player.tap(`${MAIL}.mailList[0]`);
+    await player.waitForText('dialog.btnGet.caption', /^已领取$/);
+    await player.tap('dialog.btnClose');
     await player.tap(`${MAIL}.mailList[2]`);
   });
   await player.takeReward();

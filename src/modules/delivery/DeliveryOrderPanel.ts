@@ -5,6 +5,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import { pendingSettled } from '#core/net/pendingWork';
 import { viewOf } from '#core/view/viewOf';
 import { pb } from '#pb';
 import { DeliverOrderPanelUI } from '#ui/delivery/panel/DeliverOrderPanelUI';
@@ -75,6 +76,9 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
     const submit = async (request: pb.cs_submit_senior_order_item | pb.cs_leaves_submit_senior_order_item) =>
       this.onReply(await this.post.ask(net.sendAndWait(request)));
     if (ItemsInfo.getItemNum(itemId) >= need) return submit(new pb.cs_submit_senior_order_item(place));
+    // Until the reply to the last delivery, the order may still ask for these goods.
+    await this.wait(pendingSettled());
+    if (this.goods.array[itemPos - 1].deliver) return;
     const buy = (leaves: number) => submit(new pb.cs_leaves_submit_senior_order_item({ ...place, leaves }));
     DialogMgr.ins.openOver(this, new DeliverLeafSubmitPanel({ itemId, need }, buy));
   }

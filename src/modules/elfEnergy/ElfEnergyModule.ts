@@ -6,6 +6,7 @@ import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
 import { BROWN } from '#clientCore/produce/demands';
 import type { SpriteBuildQueueInfo } from '#clientCore/produce/SpriteBuildQueueInfo';
 import { onCleanup } from '#core/base/lifetime';
+import { pendingSettled } from '#core/net/pendingWork';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -50,7 +51,9 @@ export class ElfEnergyModule extends viewOf(ElfEnergyModuleUI) {
     this.txtTotal.text = `/${BuildQueueManager.allInfos.reduce((sum, { total }) => sum + total, 0)}`;
   }
 
-  private onBtnClick(id: number, cell: OrbCell): void {
+  private async onBtnClick(id: number, cell: OrbCell): Promise<void> {
+    // Until the reply to the last request, the orb looks empty or locked.
+    await this.wait(pendingSettled());
     const orb = BuildQueueManager.getInfoById(id);
     if (orb?.isFull) return;
     const dialog = orb ? new ChargeElfPanel(id) : new UnlockPanel(id);

@@ -126,7 +126,7 @@ export class MailModule extends viewOf(MailModuleUI) {
     if (mail.readState === 0) void this.redrawAfter(command.readMail(seq));
     this.showLists();
     this.mailValue ??= new MailValuePanel();
-    if (!(await this.mailValue.show(this, mail))) return false;
+    if (!(await this.mailValue.show(this, mail, command.canClaim(seq)))) return false;
     await this.redrawAfter(command.getReward(seq));
     return store.getMail(seq)?.getReward === 1;
   }

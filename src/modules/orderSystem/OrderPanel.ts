@@ -215,9 +215,12 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
   }
 
   private async onComplete(): Promise<void> {
-    const order = this.selected!;
-    const deliver = (leaves?: number) => this.change(() => this.model.deliver(order, leaves));
+    const { getTime } = this.selected!;
     await this.lastChange;
+    const order = this.model.slots.find((each) => each?.getTime === getTime);
+    // The last change may have delivered this order.
+    if (!order) return;
+    const deliver = (leaves?: number) => this.change(() => this.model.deliver(order, leaves));
     if (order.checkItem()) await deliver();
     else if (this.displayed) DialogMgr.ins.openOver(this, new OrderNotEnoughPanel(order, deliver));
   }

@@ -15,6 +15,7 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
+import { pendingSettled } from '#core/net/pendingWork';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { timer } from '#engine/timer';
@@ -231,8 +232,10 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     this.updateProInfo();
   }
 
-  private showLevels(id: number): void {
+  private async showLevels(id: number): Promise<void> {
     if (guide.currentStep().mainID === GUIDE_WITHOUT_LEVELS) return;
+    // Until the reply to the last upgrade, the panel would offer the same level again.
+    await this.wait(pendingSettled());
     const workshop = ownWorkshop(id);
     if (!workshop) DialogMgr.ins.openOver(this, new FlowerUpgradePanel(this.flowerOf(id)));
     else if (!nextLevel(workshop)) alert.showFWords(`${workshop.name}已满级了~`);

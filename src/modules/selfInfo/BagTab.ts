@@ -13,6 +13,7 @@ import { canScroll, followScroll } from '#core/component/followScroll';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import { pendingSettled } from '#core/net/pendingWork';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
@@ -135,21 +136,25 @@ export class BagTab extends viewOf(bagTabUI) {
     } else if (event === ITEM_USE.GIFT_BOX && ItemBagManager.getItemNum(itemId) === 1) {
       await openBoxes(itemId, 1);
     } else if (event === ITEM_USE.GIFT_BOX || event === ITEM_USE.RAINBOW_WATCH) {
-      this.askHowMany('使用数量选择', itemId, event === ITEM_USE.GIFT_BOX ? openBoxes : useWatches);
+      await this.askHowMany('使用数量选择', itemId, event === ITEM_USE.GIFT_BOX ? openBoxes : useWatches);
     }
   }
 
-  private onSellClick(): void {
-    this.askHowMany('出售数量', this.items.selectedItem!.itemId, (id, count) =>
+  private onSellClick(): Promise<void> {
+    return this.askHowMany('出售数量', this.items.selectedItem!.itemId, (id, count) =>
       sellItem(id, count, '出售成功'),
     );
   }
 
-  private askHowMany(title: string, id: number, act: (id: number, count: number) => Promise<void>): void {
-    DialogMgr.ins.openOver(
-      this,
-      new UsePanel(title, ItemBagManager.getItemNum(id), (count) => act(id, count)),
-    );
+  private async askHowMany(
+    title: string,
+    id: number,
+    act: (id: number, count: number) => Promise<void>,
+  ): Promise<void> {
+    // Until the reply to the last sale, the items that it has taken still count.
+    await this.wait(pendingSettled());
+    const held = ItemBagManager.getItemNum(id);
+    if (held > 0) DialogMgr.ins.openOver(this, new UsePanel(title, held, (count) => act(id, count)));
   }
 }
 

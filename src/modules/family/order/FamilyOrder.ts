@@ -87,6 +87,8 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
   }
 
   private async onDelivery({ gettime, orderItemInfo }: pb.fmlOrder): Promise<void> {
+    // The delivery before this one may have been of the same order.
+    if (!FamilyMgr.ins.orderMap?.has(gettime)) return;
     const missing = () => missingGoods(orderItemInfo, (id) => ItemsInfo.getItemNum(id));
     const pay = (leaves: number) => this.runInOrder(() => FamilySCommand.ins.leafOrder(gettime, leaves));
     if (missing().length === 0) await FamilySCommand.ins.deliveryOrder(gettime);

@@ -3,6 +3,7 @@ import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
+import { pendingSettled } from '#core/net/pendingWork';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
@@ -27,7 +28,7 @@ export class BuildPanel extends viewOf(BuildPanelUI) {
 
   override addEventListeners(): void {
     this.list.selectHandler = () => this.showSelected();
-    this.onClick(this.btnDonate, () => DialogMgr.ins.openOver(this, new DonatePanel(this.selected.buildId)));
+    this.onClick(this.btnDonate, this.openDonations);
     this.onClick(this.btnUnlock, this.unlockBuild);
     this.onClick(this.btnLook, () => DialogMgr.ins.openOver(this, new RewardPanel()));
     this.onEvent(FamilyConstant.DONATE_COMPLETE, this.refreshBuilds);
@@ -51,6 +52,13 @@ export class BuildPanel extends viewOf(BuildPanelUI) {
   private refreshBuilds(): void {
     this.cards.array = family.baseBuilds;
     this.showSelected();
+  }
+
+  private async openDonations(): Promise<void> {
+    const { buildId } = this.selected;
+    // Until the reply to the last donation, it does not count, and the player might give it again.
+    await this.wait(pendingSettled());
+    DialogMgr.ins.openOver(this, new DonatePanel(buildId));
   }
 
   private showSelected(): void {

@@ -21,10 +21,14 @@ export class MailValuePanel extends viewOf(MailValuePanelUI) {
   private tellEnd?: (isGet: boolean) => void;
 
   /**
-   * Shows a mail. Resolves when the dialog has closed, with true if the player has tapped the button for the
-   * attachment.
+   * Shows a mail. `canClaim` is false also while the attachment is being claimed. Resolves when the dialog has closed,
+   * with true if the player has tapped the button for the attachment.
    */
-  show(screen: BaseModule, { title, content, rewardInfo, getReward }: pb.MailInfo): Promise<boolean> {
+  show(
+    screen: BaseModule,
+    { title, content, rewardInfo, getReward }: pb.MailInfo,
+    canClaim: boolean,
+  ): Promise<boolean> {
     this.tellEnd?.(false);
     this.isGet = false;
     this.txTitle.text = title;
@@ -35,8 +39,8 @@ export class MailValuePanel extends viewOf(MailValuePanelUI) {
     this.boxValue.scrollBar!.value = 0;
     const items = rewardInfo.map(({ itemId, itemCnt }) => ({ id: itemId, cnt: itemCnt }));
     this.showRewards(getReward === 1 ? items : expectedRewards(items));
-    this.btnGet.disabled = getReward === 1;
-    this.btnGet.getChildByName<Label>('caption')!.text = getReward === 1 ? '已领取' : '领取';
+    this.btnGet.disabled = !canClaim;
+    this.btnGet.getChildByName<Label>('caption')!.text = canClaim ? '领取' : '已领取';
     DialogMgr.ins.openOver(screen, this);
     return new Promise((resolve) => {
       this.tellEnd = resolve;

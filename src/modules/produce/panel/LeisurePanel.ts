@@ -3,6 +3,7 @@ import { showItem, showItems } from '#clientCore/alert/itemViews';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
+import { pendingSettled } from '#core/net/pendingWork';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import { ON_MAP } from '#rules/map';
@@ -34,7 +35,9 @@ export class LeisurePanel extends viewOf(LeisurePanelUI) {
   /** Does nothing, as nothing in this panel changes with time. */
   updateFrame(): void {}
 
-  private produce(): void {
+  private async produce(): Promise<void> {
+    // Until the reply to the last batch, the workshop looks idle.
+    await this.wait(pendingSettled());
     const workshop = ownWorkshop(this.workshopId)!;
     if (workshop.isBusy) alert.showFWords('生产中，不能再生产了！');
     else if (workshop.hasProducts) alert.showFWords('领取完产品了才能继续生产！');
