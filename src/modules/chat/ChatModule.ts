@@ -77,7 +77,8 @@ export class ChatModule extends viewOf(ChatMainUI) {
   }
 
   override initOver(): void {
-    // Not when the chat closes: if it was opened again for another partner, it closes after the new one has opened.
+    // Clears the shared state here and not in `closeOver`: a chat that is opened again from a head opens before the old
+    // one has closed.
     model.dispose();
     this.tabs.select((this.opening?.chatType ?? WORLD) - 1);
     this.imgFlower.skin = ItemsInfo.getItemIconUrl(FLOWER);
@@ -142,7 +143,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     const isOwn = line.sendUid === LocalInfo.uid;
     if (line.chatType === PRIVATE) {
       if (!isOwn) this.column.receive(line);
-      // The text says that there are no conversations.
+      // Hides the text that says that there are no conversations.
       if (model.chatType === PRIVATE && !model.privateUserID) this.txEmpty.visible = false;
       if ((isOwn ? line.recvUid : line.sendUid) !== model.privateUserID) return;
     }
