@@ -110,9 +110,12 @@ test('the purchase dialog covers the shop until the server has replied or the co
 
   await player.open(SHOP, 1);
   await player.tap('.list[1]');
-  await playground.control('cut', { uid, name: 'common_shop_buy_item' });
-  await player.tap('dialog.btnSure');
+  await playground.control('mute', { uid, name: 'common_shop_buy_item' });
+  const leaves = 'story.coins.listMoney[3]';
+  for (const path of ['dialog.btnSure', leaves]) await player.tap(path);
+  await playground.control('drop', { uid });
   await player.takeReward();
+  await player.settle();
   await player.waitForModules();
 });
 

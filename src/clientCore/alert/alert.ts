@@ -7,7 +7,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { isClosing } from '#clientCore/frame/popup';
-import { SCREENS_CLOSED } from '#clientCore/frame/unlessScreensClose';
+import { SCREENS_CLOSED, unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import type { BaseModule } from '#core/base/BaseModule';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -182,7 +182,7 @@ const openOffers = () =>
 export async function alertQuickBuy(id: number, count: number, needLeaf = false): Promise<void> {
   if (openOffers().some(({ itemId }) => itemId === id)) return;
   // Until the reply to the last purchase, its dialog must stay open.
-  await pendingSettled();
+  await unlessScreensClose(pendingSettled());
   const goods = quickBuyRow(id);
   if (!goods) {
     showFWords(`${ItemsInfo.getItemName(id)}不可快捷购买或不在商品列表中~`);
