@@ -10,7 +10,7 @@ export default defineConfig({
   plugins: [{ name: 'data-hash', augmentChunkHash: () => (dataHash ??= hashOfSources(['res'])) }],
   // Lists all packages of the client. If Vite had to find them, it would rebuild them while other servers use them.
   optimizeDeps: {
-    include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js'],
+    include: ['pixi.js', 'pixi.js/browser', 'protobufjs/light.js', '@tweenjs/tween.js'],
     noDiscovery: true,
   },
   build: {

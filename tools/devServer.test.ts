@@ -64,6 +64,18 @@ test('the benchmark scripts for pages can be loaded, with all their imports', as
     for (const [, path] of (await get(script)).matchAll(/\bfrom "(.+?)"/g)) await get(path);
 });
 
+test('the development server bundles all packages that the client imports', async () => {
+  const server = await startDevServer({});
+  onTestFinished(() => server.stop());
+  const paths = new Set(['/src/client/main.ts']);
+  for (const path of paths) {
+    const script = await (await fetch(`http://127.0.0.1:${server.port}${path}`)).text();
+    for (const [, imported] of script.matchAll(/\b(?:from|import) ?\(?"(\/.+?)"/g)) paths.add(imported);
+  }
+  expect(paths.size).toBeGreaterThan(100);
+  expect([...paths].filter((path) => /^\/node_modules\/(?!\.vite\/)/.test(path))).toEqual([]);
+});
+
 const PATIENT = { timeout: 60_000 };
 
 test('a wrong option or a folder in use ends the command', async () => {
