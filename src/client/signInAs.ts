@@ -6,18 +6,23 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 import { GROWN_UP } from '#rules/realName';
+import { ENTRANCES } from '#rules/serverStatus';
 
 /** Signs in as any player, without a password and as an adult. Only test servers allow this. */
 export async function signInAs(uid: number): Promise<void> {
+  const gateway = await ChannelControl.ins.pickGetway();
+  ServerManager.connectEarly(gateway);
   const session = await fetch('/control/session', { method: 'POST', body: JSON.stringify({ uid }) });
   const { token } = await session.json();
   Object.assign(GlobalConfig, { uid, token });
   LocalInfo.uid = uid;
   setAge(GROWN_UP);
-  await ServerManager.connect(await ChannelControl.ins.pickGetway(), uid);
-  const { onlines } = await net.sendAndWait(new pb.cs_gateway_get_online_list());
-  GlobalConfig.onlineId = onlines[0].id;
-  GlobalConfig.serverShowName = onlines[0].name;
-  const entry = new pb.cs_gateway_enter_server({ token, onlineId: GlobalConfig.onlineId });
-  ServerManager.curServerTime = (await net.sendAndWait(entry)).curTimestamp;
+  await ServerManager.connect(gateway, uid);
+  const [onlineId] = ENTRANCES;
+  const [{ onlines }, { curTimestamp }] = await Promise.all([
+    net.sendAndWait(new pb.cs_gateway_get_online_list()),
+    net.sendAndWait(new pb.cs_gateway_enter_server({ token, onlineId })),
+  ]);
+  Object.assign(GlobalConfig, { onlineId, serverShowName: onlines.find(({ id }) => id === onlineId)?.name });
+  ServerManager.curServerTime = curTimestamp;
 }

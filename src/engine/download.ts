@@ -4,9 +4,9 @@ const FILES = '/files/';
 const VERSION = document.querySelector<HTMLMetaElement>('meta[name="files-version"]')?.content;
 /**
  * Limit on parallel downloads. Over HTTP/1.1, browsers have the same limit per server, but would not order the rest by
- * priority. HTTP/2 and later have no such limit, and a download that waits for the server delays no other.
+ * priority. Over HTTP/2, twice as many use a slow connection fully. With more, urgent files get too small a share of it.
  */
-const MAX_PARALLEL = isHttp1() ? 6 : 32;
+const MAX_PARALLEL = isHttp1() ? 6 : 12;
 /** Milliseconds between two attempts to download a file. */
 const RETRY_DELAY = 500;
 /**

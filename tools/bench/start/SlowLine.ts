@@ -52,29 +52,34 @@ export class SlowLine {
 
   private sendRequests(browser: Socket, server: Socket): void {
     const handshakeEnd = performance.now() + ROUND_TRIP;
-    const arrival = () => Math.max(performance.now(), handshakeEnd) + ROUND_TRIP / 2;
-    browser.on('data', (bytes) => at(arrival(), () => server.write(bytes)));
-    browser.on('end', () => at(arrival(), () => server.end()));
+    const send = inOrder(() => Math.max(performance.now(), handshakeEnd) + ROUND_TRIP / 2);
+    browser.on('data', (bytes) => send(() => server.write(bytes)));
+    browser.on('end', () => send(() => server.end()));
   }
 
   private sendResponses(server: Socket, browser: Socket): void {
     let waiting = 0;
+    const send = inOrder(() => Math.max(performance.now(), this.busyUntil) + ROUND_TRIP / 2);
     server.on('data', (bytes) => {
       this.busyUntil = Math.max(performance.now(), this.busyUntil) + bytes.length / BANDWIDTH;
       waiting += bytes.length;
       if (waiting > READ_AHEAD) server.pause();
-      at(this.busyUntil, () => {
+      setTimeout(() => {
         waiting -= bytes.length;
         server.resume();
-      });
-      at(this.busyUntil + ROUND_TRIP / 2, () => browser.write(bytes));
+      }, this.busyUntil - performance.now());
+      send(() => browser.write(bytes));
     });
-    server.on('end', () =>
-      at(Math.max(performance.now(), this.busyUntil) + ROUND_TRIP / 2, () => browser.end()),
-    );
+    server.on('end', () => send(() => browser.end()));
   }
 }
 
-function at(time: number, act: () => void): void {
-  setTimeout(act, time - performance.now());
+/** Returns a function that calls others at the time of their arrival. Timers alone could change the order of two calls. */
+function inOrder(arrival: () => number): (act: () => void) => void {
+  let last = Promise.resolve();
+  return (act) => {
+    const delay = arrival() - performance.now();
+    const arrived = new Promise<void>((resolve) => setTimeout(resolve, delay));
+    last = last.then(() => arrived).then(act);
+  };
 }
