@@ -43,9 +43,12 @@ export class VelaWebSocket extends EventDispatcher {
     return this.seq + 1;
   }
 
-  /** Opens the socket before the player is known. The next `connect` to this address then uses it. */
+  /**
+   * Opens the socket before the player is known. The next `connect` to this address then uses it. Each call opens a new
+   * one: if the player has to sign in again, the network may have changed, and the old connection may be dead.
+   */
   connectEarly(address: string): void {
-    if (this.isEarly && this.isAlive) return;
+    this.socket?.close();
     this.address = address;
     this.reconnect();
     this.isEarly = true;

@@ -68,7 +68,7 @@ describe('with the game server', () => {
     expect(await read()).toBe(3);
   });
 
-  test('a connection that was opened early is used, unless it is lost or goes elsewhere', async () => {
+  test('the last connection that was opened early is used, unless it is lost or goes elsewhere', async () => {
     let opened = 0;
     class CountedSocket extends WebSocket {
       constructor(url: string) {
@@ -88,7 +88,7 @@ describe('with the game server', () => {
       return opened;
     };
     expect([await connect(false), await connect(true), await connect(false, `${address}?other`)]).toEqual([
-      1, 2, 2,
+      2, 3, 3,
     ]);
   });
 
