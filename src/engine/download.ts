@@ -14,6 +14,8 @@ const RETRY_DELAY = 500;
  * the game has told the player about the loss.
  */
 const TRIES = 30;
+/** Statuses that a proxy sends while the game server restarts. Like a lost connection, they say nothing about the file. */
+const PROXY_ERRORS = [502, 503, 504];
 /** Priority of files that a later step of the start needs. When that step asks for them, they move forward. */
 export const LATER_STEPS_PRIORITY = 2;
 /** Priority of files that the first view of the garden does not need, but the next screens do. */
@@ -84,6 +86,7 @@ async function fetchWithRetry(path: string, reload: boolean): Promise<Blob | nul
   for (let tries = 1; ; tries++) {
     try {
       const response = await fetch(address, options);
+      if (PROXY_ERRORS.includes(response.status)) throw new Error(`${path}: status ${response.status}`);
       return response.ok ? await response.blob() : null;
     } catch (error) {
       if (tries === TRIES) throw error;

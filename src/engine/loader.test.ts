@@ -65,7 +65,10 @@ test('parallel loads share one request, never reject, and show the picture even 
   const broken = ['gone.png', 'broken.json', 'broken.png', 'broken.atlas'];
   expect(await Promise.all(broken.map((path) => loadFile(path)))).toEqual([null, null, null, null]);
   const cut = new ReadableStream({ start: (body) => body.error(new TypeError('cut off')) });
-  fetched.mockResolvedValueOnce(new Response(cut)).mockRejectedValueOnce(new TypeError('offline'));
+  fetched
+    .mockResolvedValueOnce(new Response(cut))
+    .mockRejectedValueOnce(new TypeError('offline'))
+    .mockResolvedValueOnce(new Response('the server restarts', { status: 502 }));
   expect(await loadTexture('unpack/a.png')).toBe(texture);
   const again = await loadFile('unpack/a.png', { reload: true });
   expect(again).toMatchObject({ width: 8 });
