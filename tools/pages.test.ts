@@ -43,8 +43,10 @@ test.each([
 });
 
 test('browsers keep the files of a page without asking, except tables that depend on the time', async () => {
-  const page = await (await served('index.html', '<title>花园</title>'))('identity');
-  const [, version] = /content="(.+)"/.exec(await page.text())!;
+  const page = await (await served('index.html', '<title>花园</title><img src="/web/logo.svg">'))('identity');
+  const text = await page.text();
+  const [, version] = /content="(.+?)"/.exec(text)!;
+  expect(text).toContain(`"/web/logo.svg?v=${version}"`);
   const askAgain = async (path: string) => {
     const file = await fetch(new URL(`/files/res/config/${path}.json?v=${version}`, page.url));
     return file.headers.get('cache-control') === 'no-cache';

@@ -54,7 +54,7 @@ function completed(page: string, control: boolean): string {
   const version = filesVersion();
   const withVersion = page
     .replace('</title>', `</title>\n    <meta name="files-version" content="${version}" />`)
-    .replace(/"(\/files\/[^"]+)"/g, `"$1?v=${version}"`);
+    .replace(/"(\/(files|web)\/[^"]+)"/g, `"$1?v=${version}"`);
   const script = `<script type="module" src="/${TEST_ACCESS}"></script>`;
   return control ? withVersion.replace('</body>', `${script}</body>`) : withVersion;
 }
@@ -72,7 +72,7 @@ export function builtPages(dist: string, control: boolean): RequestListener {
     }
     response.setHeader('content-type', TYPES[extname(path)] ?? 'application/octet-stream');
     // These two files keep their names when they change, so browsers must not store them. With `no-cache`, the back
-    // button and restored tabs would still open an old page. All other files get a new name, so browsers can keep them.
+    // button and restored tabs would still open an old page. All other files get a new URL, so browsers can keep them.
     const changes = path === INDEX || path === TEST_ACCESS;
     response.setHeader('cache-control', changes ? 'no-store' : 'max-age=31536000');
     await sendCompressed(content, response);

@@ -1,12 +1,12 @@
 import { hashOfSources } from '../../base/hashOfSources';
 
-/** What the files below `/files/` are made from. The fonts contain the characters of all sources. */
-const SOURCES = ['art', 'base', 'package-lock.json', 'res', 'rules', 'server', 'src'];
+/** What the files below `/files/` and `/web/` are made from. The fonts contain the characters of all sources. */
+const SOURCES = ['art', 'base', 'package-lock.json', 'public', 'res', 'rules', 'server', 'src'];
 
 let version: string | undefined;
 
 /**
- * Returns a hash of everything that decides the content of the files below `/files/`. Pages add it to the files' URLs,
- * so that browsers can keep the files without asking for each whether it has changed.
+ * Returns a hash of everything that decides the content of these files. Pages add it to the files' URLs, so that
+ * browsers can keep the files without asking for each whether it has changed.
  */
 export const filesVersion = (): string => (version ??= hashOfSources(SOURCES));
