@@ -7,6 +7,7 @@ import { signed } from '#server/login/signature';
 import { OVERLAY } from './inGuide';
 import type { Player } from './Player';
 import { Playground } from './Playground';
+import { watchStart } from './watchStart';
 
 const RIPE_ROSE = 900003;
 const LOGIN = 'login2.LoginModule';
@@ -152,7 +153,9 @@ test("in a store's app its own login leads into the game, unless the app is too 
   const table = new Promise<void>((resolve) => {
     tableMayCome = resolve;
   });
+  const faults = new Set<string>();
   const player = await playground.visit(async (page) => {
+    watchStart(page, faults);
     await appOf('3.3.1')(page);
     await page.route('**/tables/garden.json*', async (route) => {
       await table;
@@ -172,6 +175,7 @@ test("in a store's app its own login leads into the game, unless the app is too 
   await player.page.evaluate(() => window.shell!.onBack!());
   tableMayCome();
   await isHome(player);
+  expect([...faults]).toEqual([]);
   world.runTransaction(() => give(world, world.player(uid), [{ id: EXPERIENCE, cnt: 1e5 }]));
   await expect.poll(kinds).toEqual([1, 5, 3, 4]);
 });

@@ -1,6 +1,6 @@
-import type { Page } from 'playwright-core';
 import { DESIGN, type GameHost } from '../../../tests/GameHost';
 import { FAST } from '../../../tests/pace';
+import { watchStart } from '../../../tests/watchStart';
 import { SlowLine } from './SlowLine';
 import { fillIn, LOGIN, PASSWORD, signIn } from './signIn';
 
@@ -21,9 +21,6 @@ type Part = keyof typeof LIMITS;
 const ROUNDS = 3;
 const UID = 1001;
 const FIRST_ACCOUNT = 600100;
-
-/** Rows that change with the time, so they cannot be in a group of tables. */
-const LIVE_TABLES = ['eventControl'];
 
 /** Compares the start of the game without delay and on a slow connection, for a player at level 60. */
 export async function measureTimes(host: GameHost): Promise<string[]> {
@@ -68,7 +65,7 @@ async function visit(
   };
 
   const visitor = await host.newPlayer(DESIGN, FAST);
-  watch(visitor.page, faults);
+  watchStart(visitor.page, faults);
   for (const visits of ['first visit', 'later visits'] as const) {
     await measure(`Into the garden, ${visits}`, visitor.enter(address, UID));
     await visitor.settle();
@@ -97,16 +94,4 @@ async function visit(
   }
   await player.page.context().close();
   return times;
-}
-
-/** Finds tables and requests that the start no longer loads together with others. */
-function watch(page: Page, faults: Set<string>): void {
-  page.on('request', (request) => {
-    const table = /\/xls\/(\w+)\.json/.exec(request.url())?.[1];
-    if (table && !LIVE_TABLES.includes(table))
-      faults.add(`The start downloads the table ${table} by itself. Add it to rules/tableGroups.ts.`);
-  });
-  page.on('console', (message) => {
-    if (message.text().startsWith('requests that were sent early for nothing')) faults.add(message.text());
-  });
 }
