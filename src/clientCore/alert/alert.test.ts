@@ -189,9 +189,11 @@ test('the page is not reloaded while the server does not answer', async () => {
 
 test('stamina is sold in packs, up to the daily limit', async () => {
   await alert.alertQuickBuy(LEAVES, 1);
-  await alert.alertQuickBuy(STAMINA, 3, true);
-  expect(DialogMgr.ins.curShowPanelNum).toBe(1);
+  const taps = [1, 2].map(() => alert.alertQuickBuy(STAMINA, 3, true));
+  await taps[0];
   const first = await buyPanel();
+  await taps[1];
+  expect(DialogMgr.ins.dialogMap.map((each) => each === first)).toEqual([true]);
   expect([first.txtNum.text, first.txtTotal.text]).toEqual(['20', '40']);
   first.btnSure.event(Events.CLICK);
   await vi.waitFor(() => expect(bag()).toEqual([90, 25]));

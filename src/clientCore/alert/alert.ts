@@ -174,13 +174,21 @@ export function quickBuy(info: QuickBuyInfo): void {
 const openOffers = () =>
   DialogMgr.ins.dialogMap.filter((each) => each instanceof QuickBuyPanel).filter((each) => !isClosing(each));
 
+/** Items whose purchase dialog is still loading. */
+const loadingOffers = new Set<number>();
+
 /**
- * Opens the purchase dialog for an item of the shop, unless that dialog is open already. `needLeaf` matters only if the
- * price is in leaves (a currency) and the player has too few. If it is true, the player sees ways to get more leaves. If
- * it is false, the server refuses the purchase.
+ * Opens the purchase dialog for an item of the shop, unless that dialog is open or loading already. `needLeaf` matters
+ * only if the price is in leaves (a currency) and the player has too few. If it is true, the player sees ways to get
+ * more leaves. If it is false, the server refuses the purchase.
  */
 export async function alertQuickBuy(id: number, count: number, needLeaf = false): Promise<void> {
-  if (openOffers().some(({ itemId }) => itemId === id)) return;
+  if (loadingOffers.has(id) || openOffers().some(({ itemId }) => itemId === id)) return;
+  loadingOffers.add(id);
+  await openShopOffer(id, count, needLeaf).finally(() => loadingOffers.delete(id));
+}
+
+async function openShopOffer(id: number, count: number, needLeaf: boolean): Promise<void> {
   // Until the reply to the last purchase, its dialog must stay open.
   await unlessScreensClose(pendingSettled());
   const goods = quickBuyRow(id);
