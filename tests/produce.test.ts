@@ -139,7 +139,10 @@ test('science shortens the work and adds to the yield, and a workshop in the pac
   await player.tap(`${PRODUCE}.tab2`);
   await player.waitForText(`${PRODUCE}.list[0].txTime`, /^1m52s$/);
   await player.waitForText(`${PRODUCE}.recipePanel.txTime`, /^用时: 00:01:52$/);
-  await player.tap(`${PRODUCE}.recipePanel.btnPro`);
+  // The reply to a harvest redraws the screen. That must not cancel a tap that has waited for the reply.
+  await playground.beforeReply(uid, 'one_click_get_output', async () => {
+    for (const button of ['btnAllHarvest', 'recipePanel.btnPro']) await player.tap(`${PRODUCE}.${button}`);
+  });
   await confirmAndReopen(
     player,
     uid,

@@ -1,6 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { showItem, showItems } from '#clientCore/alert/itemViews';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { setActionKey } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { pendingSettled } from '#core/net/pendingWork';
@@ -17,6 +18,7 @@ export class LeisurePanel extends viewOf(LeisurePanelUI) {
 
   override init(workshopId: number): void {
     this.workshopId = workshopId;
+    setActionKey(this.btnPro, workshopId);
     const { material, outputItem } = recipeOf(workshopId);
     const materials = material.map(({ v1: id, v2: cnt }) => ({ id, cnt }));
     showItems(this.list, materials, { needed: true, showName: true });
@@ -36,9 +38,12 @@ export class LeisurePanel extends viewOf(LeisurePanelUI) {
   updateFrame(): void {}
 
   private async produce(): Promise<void> {
-    // Until the reply to the last batch, the workshop looks idle.
-    await this.wait(pendingSettled());
-    const workshop = ownWorkshop(this.workshopId)!;
+    const { workshopId } = this;
+    // Until the reply to the last batch, the workshop looks idle. `wait` would cancel this tap, because the screen shows
+    // the panel again after a harvest or an upgrade.
+    await pendingSettled();
+    if (this.closed || this.workshopId !== workshopId) return;
+    const workshop = ownWorkshop(workshopId)!;
     if (workshop.isBusy) alert.showFWords('生产中，不能再生产了！');
     else if (workshop.hasProducts) alert.showFWords('领取完产品了才能继续生产！');
     else {
