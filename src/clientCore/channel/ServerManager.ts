@@ -74,6 +74,8 @@ export class ServerManager {
    */
   private static tapAtLastReturn = stage.lastTap;
   private static readonly reconnectHandlers = new Set<() => unknown>();
+  /** Whether the connection was lost between the login and the arrival in the garden. Notices may be lost then. */
+  private static wasLostDuringStart = false;
 
   static setup(): void {
     net.listen(pb.sc_sync_user_online, ServerManager, ServerManager.onTime);
@@ -84,7 +86,7 @@ export class ServerManager {
     net.listen(pb.sc_system_notify, ServerManager, ServerManager.onNotice);
     net.listen(pb.sc_gm_notify_user, ServerManager, ServerManager.onNotice);
     EventManager.on(globalEvent.CONNECT_CLOSE, ServerManager, ServerManager.onSocketClose);
-    EventManager.on('start_get_server_time', ServerManager, ServerManager.startHeartbeat);
+    EventManager.on('start_get_server_time', ServerManager, ServerManager.onArrival);
     Object.assign(window, { cc: net.close });
   }
 
@@ -213,12 +215,24 @@ export class ServerManager {
     if (!GameConfig.enterGame && onlineId === undefined) return;
     const { channelName: channel } = ChannelConfig;
     await net.sendAndWait(new pb.cs_gateway_player_reconnect({ token, channel, onlineId }), true);
-    if (!GameConfig.enterGame) return;
+    if (!GameConfig.enterGame) {
+      ServerManager.wasLostDuringStart = true;
+      return;
+    }
     EventManager.event('reconnect_closes_screens');
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
     for (const work of ServerManager.reconnectHandlers) await work();
     await ServerManager.returnHome();
+  }
+
+  /** Called when the player has arrived in the garden. Loads data again that may have changed without a notice. */
+  private static async onArrival(): Promise<void> {
+    ServerManager.startHeartbeat();
+    if (!ServerManager.wasLostDuringStart) return;
+    ServerManager.wasLostDuringStart = false;
+    for (const work of ServerManager.reconnectHandlers) await work();
+    ServerManager.resumeNetState();
   }
 
   private static startHeartbeat(): void {

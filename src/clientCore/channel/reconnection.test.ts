@@ -39,9 +39,17 @@ test('before the player has entered a server, only the connection is restored', 
   await expect(isIn()).rejects.toBeDefined();
 });
 
-test('a player who has entered a server, but not the garden, enters the server again', async () => {
+test('a player who has entered a server, but not the garden, enters it again, and reloads the data on arrival', async () => {
   GlobalConfig.onlineId = 10001;
+  const reload = vi.fn();
+  ServerManager.onReconnect(reload);
   await cut();
+  await isIn();
+  expect(reload).not.toHaveBeenCalled();
+  LoadingManager.hideSmall.mockClear();
+  EventManager.event('start_get_server_time');
+  await vi.waitFor(() => expect(LoadingManager.hideSmall).toHaveBeenCalled());
+  expect(reload).toHaveBeenCalledOnce();
   await isIn();
 });
 

@@ -279,7 +279,7 @@ function onBack(silence: number): void {
 }
 
 function onClose(): void {
-  // Notices get lost while there is no connection, so the start requests its data again.
+  // Notices get lost while there is no connection, so these replies may be outdated.
   earlyReplies.clear();
   EventManager.event(globalEvent.CONNECT_CLOSE);
   console.warn('断线了');
