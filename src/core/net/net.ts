@@ -338,8 +338,9 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
   }
   logReceived(name, message);
   const awaited = findWaiting(name, seq);
-  if (awaited) callListeners(name, message);
-  else earlyReplies.deliver(() => callListeners(name, message));
+  // Only notices have the number 0. Replies never wait, since those to heartbeats contain the time.
+  if (seq === 0) earlyReplies.deliver(() => callListeners(name, message));
+  else callListeners(name, message);
   awaited?.complete(message);
   // After a lost connection, the screen that sent the request has closed, so nobody has shown the result.
   if (awaited?.wasDisconnected) EventManager.event('reply_lost', awaited.since);
