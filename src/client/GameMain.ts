@@ -33,7 +33,7 @@ import { GameEngine } from './GameEngine';
 import { initAppBean } from './initAppBean';
 import { loadAfterLogin, loadAhead, loadDuringLogin, sendAhead } from './loadAhead';
 import { retryUntilDone } from './retryUntilDone';
-import { signInAs } from './signInAs';
+import { openSession, signInAs } from './signInAs';
 import { removeSplash } from './splash';
 
 declare module '#core/event/EventManager' {
@@ -78,10 +78,15 @@ export class GameMain {
     if (this.address.has('auto')) {
       removeSplash();
       const uid = Number(this.address.get('uid'));
+      // Opens while the first steps run. If the step fails, its next attempt opens another session.
+      let session: ReturnType<typeof openSession> | undefined = openSession(uid);
+      session.catch(() => {});
       const signIn = {
         bean: class {
           async start(): Promise<void> {
-            await signInAs(uid);
+            const opened = session ?? openSession(uid);
+            session = undefined;
+            await signInAs(uid, await opened);
             sendAhead();
           }
         },

@@ -8,12 +8,21 @@ import { pb } from '#pb';
 import { GROWN_UP } from '#rules/realName';
 import { ENTRANCES } from '#rules/serverStatus';
 
-/** Signs in as any player, without a password and as an adult. Only test servers allow this. */
-export async function signInAs(uid: number): Promise<void> {
+interface Session {
+  gateway: string;
+  token: string;
+}
+
+/** Opens the connection and requests a session for a player. Only test servers allow this. */
+export async function openSession(uid: number): Promise<Session> {
   const gateway = await ChannelControl.ins.pickGetway();
   ServerManager.connectEarly(gateway);
   const session = await fetch('/control/session', { method: 'POST', body: JSON.stringify({ uid }) });
-  const { token } = await session.json();
+  return { gateway, ...(await session.json()) };
+}
+
+/** Signs in as any player, without a password and as an adult. */
+export async function signInAs(uid: number, { gateway, token }: Session): Promise<void> {
   Object.assign(GlobalConfig, { uid, token });
   LocalInfo.uid = uid;
   setAge(GROWN_UP);

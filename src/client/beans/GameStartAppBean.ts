@@ -23,7 +23,7 @@ import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
-import { HOME_MAP } from '#rules/map';
+import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import { CHAPTERS } from '#rules/stage';
 import type { AppBean } from './AppBean';
 
@@ -70,6 +70,13 @@ export class GameStartAppBean implements AppBean {
       new pb.cs_get_random_event_lists(),
       new pb.cs_get_adventure_open_chapter({ type: CHAPTERS.MAIN_STORY }),
       new pb.cs_get_flower_baby_buy_history(),
+      // `MapManager.enterHome` uses the reply.
+      new pb.cs_enter_map({
+        type: MAP_TYPE.HOME,
+        mapId: HOME_MAP,
+        mapData: String(LocalInfo.uid),
+        xy: new pb.Point(HOME_SPOT),
+      }),
     );
   }
 

@@ -1,5 +1,5 @@
 import { DESIGN, type GameHost } from '../../../tests/GameHost';
-import { FAST } from '../../../tests/pace';
+import type { Pace } from '../../../tests/pace';
 import { watchStart } from '../../../tests/watchStart';
 import { SlowLine } from './SlowLine';
 import { fillIn, LOGIN, PASSWORD, signIn } from './signIn';
@@ -18,6 +18,8 @@ const LIMITS = {
 };
 type Part = keyof typeof LIMITS;
 
+/** Normal speed, because the progress bar and the fades are a part of the time that players wait. */
+const PACE: Pace = { draws: 'none', speed: 1 };
 const ROUNDS = 3;
 const UID = 1001;
 const FIRST_ACCOUNT = 600100;
@@ -64,7 +66,7 @@ async function visit(
     times.push([part, performance.now() - since]);
   };
 
-  const visitor = await host.newPlayer(DESIGN, FAST);
+  const visitor = await host.newPlayer(DESIGN, PACE);
   watchStart(visitor.page, faults);
   for (const visits of ['first visit', 'later visits'] as const) {
     await measure(`Into the garden, ${visits}`, visitor.enter(address, UID));
@@ -75,7 +77,7 @@ async function visit(
   const body = new URLSearchParams({ account: String(account), passwd: PASSWORD });
   await fetch(`${host.address}UserIdentity/authenticate`, { method: 'POST', body });
   await host.control('player', { uid: account, advanced: true });
-  const player = await host.newPlayer(DESIGN, FAST);
+  const player = await host.newPlayer(DESIGN, PACE);
   for (const visits of ['first visit', 'later visits'] as const) {
     const open = async () => {
       await player.page.goto(address, { waitUntil: 'commit' });
