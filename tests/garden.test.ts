@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { home } from '#server/gardens/homeData';
 import { count } from '#server/item';
+import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const LILY = 900001;
@@ -19,12 +20,27 @@ beforeAll(async () => {
 afterAll(() => playground.close());
 
 const recordOf = (uid: number) => playground.server.world.player(uid);
+/** Waits until the page downloads a file whose path contains this text, and returns when. */
+async function firstDownload({ page }: Player, part: string): Promise<number> {
+  const time = page.waitForFunction(
+    (text) =>
+      performance.getEntriesByType('resource').find(({ name }) => name.includes(text))?.startTime ?? false,
+    part,
+  );
+  return Number(await (await time).jsonValue());
+}
+
 const itemsOf = (uid: number, buildId: number) =>
   home(recordOf(uid)).items.filter((item) => item.buildId === buildId);
 
 test('the first harvest: a thirsty lily is watered, grows, blooms and is picked', async () => {
   const uid = 31;
   const player = await playground.enter(uid);
+  // The player's own figure shows before the flowers.
+  expect(await firstDownload(player, '/cloth/part/')).toBeLessThan(
+    await firstDownload(player, '/itemUI/seed/'),
+  );
+
   const lily = itemsOf(uid, LILY).find(({ flower }) => flower!.needWater)!;
   const petals = count(recordOf(uid), PETAL);
   await player.tap(`map.${lily.getTime}.bubble`);

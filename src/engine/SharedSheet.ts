@@ -11,8 +11,8 @@ const GAP = 6;
  */
 const UPLOAD_DELAY = 30;
 /**
- * Download priority; lower numbers load first. A crowd of figures needs hundreds of pictures, which must not delay the
- * pictures of screens.
+ * Usual download priority; lower numbers load first. A crowd of figures needs hundreds of pictures, which must not delay
+ * the pictures of screens.
  */
 const PRIORITY = 2;
 
@@ -41,10 +41,10 @@ export class SharedSheet {
   }
 
   /** Loads a picture. Returns null if that fails; the next call then tries again. */
-  loadTexture(path: string): Promise<Texture | null> {
+  loadTexture(path: string, priority = PRIORITY): Promise<Texture | null> {
     let load = this.loading.get(path);
     if (!load) {
-      load = this.fetch(path).catch(() => {
+      load = this.fetch(path, priority).catch(() => {
         this.loading.delete(path);
         return null;
       });
@@ -53,8 +53,8 @@ export class SharedSheet {
     return load;
   }
 
-  private async fetch(path: string): Promise<Texture> {
-    const file = await download(path, PRIORITY, false);
+  private async fetch(path: string, priority: number): Promise<Texture> {
+    const file = await download(path, priority, false);
     if (!file) throw new Error(`cannot load ${path}`);
     const picture = await createImageBitmap(file);
     const texture = this.copy(picture);

@@ -1,6 +1,7 @@
 import { ClothData } from '#clientCore/data/ClothData';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { CROWD } from '#clientCore/person/Person2';
 import { getJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
@@ -15,6 +16,7 @@ export class PersonAppBean implements AppBean {
   loadAhead(): Promise<unknown> {
     return Promise.all([
       res.load([CLOTHES, NEW_CLOTHES, 'res/dragonBone/man.sk', 'res/dragonBone/woman.sk']),
+      res.load([CROWD, `${CROWD}.png`]),
       ...(['suits', 'itemCloth', 'userLevel'] as const).map((table) => xls.load(table)),
     ]);
   }

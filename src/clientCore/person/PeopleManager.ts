@@ -10,6 +10,7 @@ import { Point } from '#engine/Point';
 import { storage } from '#engine/storage';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { Person2 } from './Person2';
 import { PersonLayer } from './PersonLayer';
 import { BASE_SCALE, PersonUnit } from './PersonUnit';
 
@@ -68,6 +69,8 @@ export class PeopleManager {
   setUp(): void {
     const { player } = this;
     PeopleManager.areOthersShown = (storage.getItem(showFlagKey()) ?? '1') === '1';
+    // Otherwise the player would see the whole garden before their own figure.
+    Person2.loadEarly(LocalInfo.wearingClothIdArr);
     player.init(LocalInfo.srvUserInfo!);
     player.isShown = true;
     this.dressPlayer();

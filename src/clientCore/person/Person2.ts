@@ -1,9 +1,11 @@
+import { ClothData } from '#clientCore/data/ClothData';
 import type { ClothInfo } from '#clientCore/data/ClothInfo';
 import type { ClothPartInfo } from '#clientCore/data/ClothPartInfo';
 import { SharedSheet } from '#engine/SharedSheet';
 import { Person } from './Person';
 
-const CROWD = 'res/dragonBone/crowd.sk';
+/** The skeleton of all `Person2` figures. */
+export const CROWD = 'res/dragonBone/crowd.sk';
 /**
  * Textures of the clothes, at 0.4 of the original size. That is enough for zoomed maps and for small figures on
  * screens.
@@ -23,6 +25,12 @@ export class Person2 extends Person {
     this.playAnimate(defaultAnimation);
   }
 
+  /** Starts to load the pictures of clothes as early as those of screens. The clothes of other figures load later. */
+  static loadEarly(clothes: readonly number[]): void {
+    const parts = clothes.flatMap((id) => ClothData.getCloth(id)?.partArr ?? []);
+    for (const part of parts) if (isShown(part)) void CLOTHES.loadTexture(part.path, 1);
+  }
+
   get allWearingIds(): number[] {
     return this.getWearginIds();
   }
@@ -34,6 +42,8 @@ export class Person2 extends Person {
   }
 
   protected override drawPart(part: ClothPartInfo, piece: ClothInfo): void {
-    if (!SCENERY.includes(part.slotName)) super.drawPart(part, piece);
+    if (isShown(part)) super.drawPart(part, piece);
   }
 }
+
+const isShown = ({ slotName }: ClothPartInfo) => !SCENERY.includes(slotName);
