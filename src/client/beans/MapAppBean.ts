@@ -3,6 +3,7 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapTouchManager } from '#clientCore/map/MapTouchManager';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
+import { CROWD } from '#clientCore/person/Person2';
 import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
 import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
 import { getJsonPath } from '#core/res/pathConfig';
@@ -31,7 +32,7 @@ export class MapAppBean implements AppBean {
     void loadFile('atlas/mapEditor.atlas', { priority: NEXT_SCREENS_PRIORITY });
     return Promise.all([
       ...TABLES.map((table) => xls.load(table)),
-      res.load(['atlas/expandUI.atlas', getJsonPath('mapGrid')]),
+      res.load(['atlas/expandUI.atlas', getJsonPath('mapGrid'), CROWD, `${CROWD}.png`]),
       UnpackJsonManager.load('mapEditor'),
     ]);
   }

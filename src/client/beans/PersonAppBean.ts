@@ -1,7 +1,6 @@
 import { ClothData } from '#clientCore/data/ClothData';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
-import { CROWD } from '#clientCore/person/Person2';
 import { getJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
@@ -16,7 +15,6 @@ export class PersonAppBean implements AppBean {
   loadAhead(): Promise<unknown> {
     return Promise.all([
       res.load([CLOTHES, NEW_CLOTHES, 'res/dragonBone/man.sk', 'res/dragonBone/woman.sk']),
-      res.load([CROWD, `${CROWD}.png`]),
       ...(['suits', 'itemCloth', 'userLevel'] as const).map((table) => xls.load(table)),
     ]);
   }
