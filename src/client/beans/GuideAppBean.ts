@@ -3,6 +3,7 @@ import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import { pendingSettled } from '#core/net/pendingWork';
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
@@ -20,7 +21,9 @@ export class GuideAppBean implements AppBean {
     const { guideMainStep, guideSubStep, isPupil, nextLessons } = await net.sendAndWait(request);
     console.log(`登陆时，拉到的引导步骤 ${guideMainStep}  ${guideSubStep}`);
     GlobalConfig.isGuideOpen &&= isPupil && !GlobalConfig.isIosTest;
-    if (GlobalConfig.isGuideOpen) await res.load('atlas/newPlayerGuide.atlas');
+    // The first step may depend on data that is still loading, such as seeds that the player has bought.
+    if (GlobalConfig.isGuideOpen)
+      await Promise.all([res.load('atlas/newPlayerGuide.atlas'), pendingSettled()]);
     await this.loadAhead();
     const guide = GuideMainManager.instance;
     if (GlobalConfig.isGuideOpen) guide.setUp(nextLessons);
