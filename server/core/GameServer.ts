@@ -40,6 +40,11 @@ const LOOPBACK = '127.0.0.1';
 const FORBIDDEN = 403;
 const TEXT = { 'content-type': 'text/plain' };
 /**
+ * Time for which an idle connection stays open. It covers the time in which a player types the password, because a new
+ * connection would take another round trip.
+ */
+const KEEP_ALIVE_MS = 60_000;
+/**
  * Limit on the size of a socket message. All requests are smaller. An unfinished message can fill this much memory for
  * each client.
  */
@@ -105,7 +110,7 @@ export class GameServer {
     for (const { newPlayer } of features) if (newPlayer) this.world.onNewPlayer(newPlayer);
     for (const { start } of features) start?.(this.world);
 
-    this.http = createServer((request, response) => {
+    this.http = createServer({ keepAliveTimeout: KEEP_ALIVE_MS }, (request, response) => {
       this.answer(request, response).catch((error) => sendFailure(response, error));
     });
     const dispatcher = new Dispatcher(this.world, features, this.interceptor);
