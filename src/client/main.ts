@@ -1,4 +1,5 @@
 import './olderBrowsers';
+import './emptyBuffer';
 import { GameMain } from './GameMain';
 
 new GameMain();
