@@ -6,7 +6,7 @@ import { namedSkins } from './views';
  * feature. Other files are listed only if they take long to make; the rest is made on request.
  */
 const FIRST_MINUTES = `
-  fonts/ZCOOLKuaiLe.woff2 fonts/Fredoka.woff2 fonts/FredokaBold.woff2
+  fonts/ZCOOLKuaiLeStart.woff2 fonts/Fredoka.woff2 fonts/FredokaBold.woff2 fonts/ZCOOLKuaiLe.woff2
   alert commonRes commonBtn loading login2 res/bg/module/bg3.png unpack/login2/login.sk.png
   res/json/clothItemInfo.json roleCreate res/bg/animateMovie/2.png res/bg/animateMovie/1.png res/bg/animateMovie/3.png
   animateMovie commonUI res/bg/module/bg1.png res/dragonBone/woman.sk.png res/dragonBone/man.sk.png person

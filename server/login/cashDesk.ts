@@ -18,9 +18,10 @@ export function cashDesk(orderID: string, order: Order): string {
     <title>收银台</title>
     <style>
       @font-face { font-family: latin; src: url(/files/fonts/FredokaBold.woff2); }
+      @font-face { font-family: start; src: url(/files/fonts/ZCOOLKuaiLeStart.woff2); }
       @font-face { font-family: chinese; src: url(/files/fonts/ZCOOLKuaiLe.woff2); }
       body { margin: 0; min-height: 100vh; display: grid; place-content: center; gap: 14px; text-align: center;
-        font: 22px latin, chinese, sans-serif; color: #6b4432; background: #fff9ea; }
+        font: 22px latin, start, chinese, sans-serif; color: #6b4432; background: #fff9ea; }
       h1 { margin: 0; font-size: 30px; }
       strong { font-size: 56px; color: #ee7393; }
       small { color: #a07a60; }

@@ -1,10 +1,10 @@
 import { fileUrl } from '../download';
 
 /**
- * Fonts of the interface, in order of preference: for Latin letters and digits, for Chinese characters, for rare
- * Chinese characters, and a font of the device for all others, such as emoji.
+ * Fonts of the interface, in order of preference: for Latin letters and digits, for the Chinese characters of the first
+ * screens, for those of all other screens, for rare ones, and a font of the device for all others, such as emoji.
  */
-const UI_FONT = 'garden-latin, garden-chinese, garden-rare, sans-serif';
+const UI_FONT = 'garden-latin, garden-start, garden-chinese, garden-rare, sans-serif';
 /** Font names in view descriptions that mean the interface font. */
 const UI_FONT_NAMES = new Set(['', '汉仪中圆简', 'Source Han Serif SC Heavy']);
 
@@ -18,11 +18,12 @@ const LATIN_RANGE = 'U+20-B6, U+B8-24F';
  * characters such as 看, unless the font says that it is bold as well.
  */
 const CHINESE_WEIGHTS = '400 700';
-const FACES = [
+const START_FACES = [
   new FontFace('garden-latin', file('Fredoka'), { weight: '400', unicodeRange: LATIN_RANGE }),
   new FontFace('garden-latin', file('FredokaBold'), { weight: '700', unicodeRange: LATIN_RANGE }),
-  new FontFace('garden-chinese', file('ZCOOLKuaiLe'), { weight: CHINESE_WEIGHTS }),
+  new FontFace('garden-start', file('ZCOOLKuaiLeStart'), { weight: CHINESE_WEIGHTS }),
 ];
+const CHINESE = new FontFace('garden-chinese', file('ZCOOLKuaiLe'), { weight: CHINESE_WEIGHTS });
 /**
  * Font for rare characters, which only texts by players contain. The browser loads it when a text needs it, see
  * `watchLateFonts`.
@@ -32,15 +33,21 @@ const RARE = new FontFace('garden-rare', file('ZCOOLKuaiLeRare'), {
   weight: CHINESE_WEIGHTS,
 });
 
-/** Loads the fonts. Call it before the first text is made, because texts are measured immediately. */
+/** Loads the fonts of the first screens. Call it before the first text is made, because texts are measured immediately. */
+export async function loadStartFonts(): Promise<void> {
+  await Promise.all(START_FACES.map(loadFace));
+}
+
+/** Loads the fonts of all texts in the game. */
 export async function loadFonts(): Promise<void> {
+  await Promise.all([loadStartFonts(), loadFace(CHINESE)]);
+  // Added last. While the other font loads, the browser would load this one for the missing characters.
   document.fonts.add(RARE);
-  await Promise.all(
-    FACES.map(async (face) => {
-      document.fonts.add(face);
-      await face.load().catch(() => console.error(`cannot load the font ${face.family}`));
-    }),
-  );
+}
+
+async function loadFace(face: FontFace): Promise<void> {
+  document.fonts.add(face);
+  await face.load().catch(() => console.error(`cannot load the font ${face.family}`));
 }
 
 export function fontFamily(name: string): string {
