@@ -5,9 +5,23 @@ import { hashOfSources } from './base/hashOfSources.ts';
 let dataHash: string | undefined;
 
 export default defineConfig({
-  // Gives all scripts new names when the tables, stories or maps change. By its script's name, an open page finds out
-  // that it is outdated.
-  plugins: [{ name: 'data-hash', augmentChunkHash: () => (dataHash ??= hashOfSources(['res'])) }],
+  plugins: [
+    // Gives all scripts new names when the tables, stories or maps change. By its script's name, an open page finds out
+    // that it is outdated.
+    { name: 'data-hash', augmentChunkHash: () => (dataHash ??= hashOfSources(['res'])) },
+    // Makes browsers request the game's script first. It then comes over the connection that is already open.
+    {
+      name: 'game-script-first',
+      transformIndexHtml: (_, { bundle = {} }) =>
+        Object.keys(bundle)
+          .filter((file) => file.startsWith('assets/game-'))
+          .map((file) => ({
+            tag: 'link',
+            attrs: { rel: 'modulepreload', href: `/${file}`, crossorigin: true },
+            injectTo: 'head-prepend',
+          })),
+    },
+  ],
   // Lists all packages of the client. If Vite had to find them, it would rebuild them while other servers use them.
   optimizeDeps: {
     include: ['pixi.js', 'pixi.js/browser', 'protobufjs/light.js', '@tweenjs/tween.js'],

@@ -17,10 +17,8 @@ export const TABLE_GROUPS = {
     'noticeBoard',
     'ServerErrorConf',
     'global',
-    'suits',
-    'itemCloth',
-    'userLevel',
   ],
+  people: ['suits', 'itemCloth', 'userLevel'],
   garden: [
     'materialBag',
     'uiUrl',

@@ -3,9 +3,13 @@ import type { Page } from 'playwright-core';
 /** Tables that change with the time, so they cannot be in a group of tables. */
 const LIVE_TABLES = ['eventControl'];
 
+/** Beginnings of warnings about requests in `sendAhead` and files in `index.html` that nothing has used. */
+const UNUSED = /^(requests that were sent early for nothing|The resource .* was preloaded)/;
+
 /**
- * Finds tables and requests that the start of the game loads one by one, because a list misses them: tables in
- * `rules/tableGroups.ts`, and requests in `sendAhead` of the start-up steps. Adds a message about each to `faults`.
+ * Finds mistakes in the lists of what the start of the game needs: tables that `rules/tableGroups.ts` misses, requests
+ * that differ from those in `sendAhead` of the start-up steps, and files that `index.html` preloads for nothing. Adds a
+ * message about each to `faults`.
  */
 export function watchStart(page: Page, faults: Set<string>): void {
   page.on('request', (request) => {
@@ -14,6 +18,6 @@ export function watchStart(page: Page, faults: Set<string>): void {
       faults.add(`The start downloads the table ${table} by itself. Add it to rules/tableGroups.ts.`);
   });
   page.on('console', (message) => {
-    if (message.text().startsWith('requests that were sent early for nothing')) faults.add(message.text());
+    if (UNUSED.test(message.text())) faults.add(message.text());
   });
 }

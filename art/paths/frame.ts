@@ -2,6 +2,7 @@ import { TONES } from '../colour';
 import { figure, plated, words } from '../compositions';
 import type { PathRule } from '../draw';
 import { person } from '../people/person';
+import { morning } from '../places/morning';
 import { type SceneName, scene } from '../scenes';
 import { pooled } from '../subjects';
 import type { Drawing } from '../svg';
@@ -20,6 +21,7 @@ const PLACES: [RegExp, SceneName][] = [
 function background(name: string): Drawing {
   const rows = allRows('moduleOpen').filter(({ bg }) => bg === name);
   const topic = rows.map(({ desc }) => desc).join(' ');
+  if (topic === '登录') return morning();
   return scene(PLACES.find(([words]) => words.test(topic))?.[1] ?? 'garden', name);
 }
 

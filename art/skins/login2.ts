@@ -1,7 +1,6 @@
 import { hueTone, TONES } from '../colour';
 import { captionText, lettering, textWidth } from '../lettering';
 import { blossom, species } from '../nature/blossoms';
-import { morning } from '../places/morning';
 import {
   bar,
   barBack,
@@ -97,7 +96,6 @@ const line =
   });
 
 export default {
-  'unpack/morning': morning,
   LOGO: logo,
   strip: glimmer,
   idnum: line('适度玩耍花更艳，记得抬头看看远方，让眼睛也休息一下'),

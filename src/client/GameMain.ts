@@ -24,10 +24,12 @@ import { SoundManager } from '#core/sound/SoundManager';
 import * as xls from '#core/xls/xls';
 import { pauseOffScreenDownloads } from '#engine/download';
 import { stage } from '#engine/stage';
-import { loadFonts } from '#engine/text/fonts';
+import { loadFonts, loadStartFonts } from '#engine/text/fonts';
 import { inputField } from '#engine/text/inputField';
 import { watchLateFonts } from '#engine/text/lateFonts';
 import type { Login } from '#proto/services';
+// Puts the login screen into the first script, because nearly all players see it first.
+import '../modules/login2';
 import { appBeansAfterLogin, appBeansBeforeLogin } from './appBeans';
 import { GameEngine } from './GameEngine';
 import { initAppBean } from './initAppBean';
@@ -43,12 +45,6 @@ declare module '#core/event/EventManager' {
 }
 
 const CONFIG = 'clientConfig.json';
-const FIRST_PICTURES = [
-  'atlas/alert.atlas',
-  'atlas/commonRes.atlas',
-  'atlas/commonBtn.atlas',
-  'atlas/commonPanel.atlas',
-];
 const APP_VERSION = '3.3.1';
 const WEB_SITE: string = import.meta.env.VITE_WEB_SITE ?? '/';
 /** Assumed age of players whose channel does not check real names. */
@@ -66,7 +62,7 @@ export class GameMain {
     pauseOffScreenDownloads(true);
     net.retryAll(true);
     this.loadFirstFiles();
-    await Promise.all([stage.start(document.body), loadFonts()]);
+    await Promise.all([stage.start(document.body), loadStartFonts()]);
     watchLateFonts();
     this.patch();
     await this.initLoading();
@@ -105,10 +101,12 @@ export class GameMain {
   /** Starts these downloads early, while the stage and the fonts are still loading. */
   private loadFirstFiles(): void {
     void xls.loadGroup('login');
-    void res.load([CONFIG, ...FIRST_PICTURES]);
+    void res.load(CONFIG);
+    void ChannelControl.ins.loadAhead();
     void loadFrame();
     const isAutomatic = this.address.has('auto');
     if (!isAutomatic) void Promise.allSettled(ModuleManager.loadModule('login2.LoginModule'));
+    void xls.loadGroup('people');
     loadAhead(appBeansBeforeLogin);
     if (isAutomatic) loadAfterLogin();
   }
@@ -122,7 +120,7 @@ export class GameMain {
 
   private async initLoading(): Promise<void> {
     const tables = [xls.load('channelInfo'), xls.load('holidayInfo')];
-    await Promise.all([setUpFrame(), res.load([CONFIG, ...FIRST_PICTURES]), ...tables]);
+    await Promise.all([setUpFrame(), res.load(CONFIG), ...tables]);
     this.systemSetting(res.get(CONFIG));
   }
 
@@ -178,9 +176,13 @@ export class GameMain {
 
   private async logIn(): Promise<void> {
     await this.waitOpenLogin();
+    void loadFonts();
     await initAppBean(appBeansBeforeLogin, false);
     loadDuringLogin();
+    // While the player types, the connection is free for other files.
+    pauseOffScreenDownloads(false);
     await this.waitChannelLogin();
+    pauseOffScreenDownloads(true);
     await this.waitLoginServer();
     const { isInterior } = ChannelControl.ins;
     if (!isInterior) RechargeManager.takeMoney = (product) => ChannelControl.ins.pay(product);
@@ -242,6 +244,8 @@ export class GameMain {
   }
 
   private enterGame(): void {
+    // Without the login screen, they have not been loaded yet.
+    void loadFonts();
     pauseOffScreenDownloads(false);
     net.retryAll(false);
     GameConfig.enterGame = true;

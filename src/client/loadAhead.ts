@@ -28,7 +28,7 @@ export function loadDuringLogin(): void {
 
 /** Starts to download the tables and files of all steps after the login. */
 export function loadAfterLogin(): void {
-  void xls.loadGroup('garden');
+  void loadLater(() => xls.loadGroup('garden'));
   loadAhead(appBeansAfterLogin);
 }
 

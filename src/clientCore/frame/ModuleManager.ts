@@ -214,6 +214,8 @@ export class ModuleManager {
     try {
       if (!(`/src/modules/${namespace}/index.ts` in SCRIPTS)) throw NOT_BUILT;
       if (fullScreen) {
+        // Starts this download before the fade, because the two take about as long.
+        void ModuleManager.loadModuleBg(bg);
         uncover = LoadingManager.hideDark;
         await unlessCancelled(LoadingManager.showDark());
       } else if (isFirst) {

@@ -8,9 +8,10 @@ import { ModuleManager } from './ModuleManager';
 import { refreshListsWithLevels } from './refreshLists';
 import { showLateReplies } from './showLateReplies';
 
-/** Downloads the files that `setUpFrame` needs. */
+/** Downloads the files that `setUpFrame` needs. Does not wait for the pictures, because these can appear later. */
 export async function loadFrame(): Promise<void> {
-  await Promise.all([xls.load('moduleOpen'), res.load('atlas/loading.atlas')]);
+  void res.load('atlas/loading.atlas');
+  await xls.load('moduleOpen');
 }
 
 /** Sets up everything that the first screen needs. The stage must have started. */

@@ -20,6 +20,7 @@ import { SoundManager } from '#core/sound/SoundManager';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
+import { loadLater } from '#engine/loader';
 import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
@@ -59,6 +60,7 @@ type ViewType = (typeof ViewType)[keyof typeof ViewType];
 
 const BAR = { width: 1083, duration: 300 };
 const SKY = 'unpack/login2/login.sk';
+const NOTICE_PICTURES = ['atlas/alert.atlas', 'atlas/commonBtn.atlas', 'atlas/login2/panel/notice.atlas'];
 const PASSWORD = 'vlPasswd';
 const MAINTENANCE = '服务器正在维护中哦^_^';
 /** The storage key for the server that an account entered last on this device. */
@@ -80,9 +82,10 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   /** Loads the files of this screen that `ModuleManager` does not know. */
   static loadAhead(): Promise<unknown> {
+    void loadLater(() => res.load(NOTICE_PICTURES));
     return Promise.all([
       ...(['serverName', 'serverMaintenance', 'noticeBoard'] as const).map((table) => xls.load(table)),
-      res.load([SKY, `${SKY}.png`, 'atlas/selectServer.atlas', 'atlas/login2/panel/notice.atlas']),
+      res.load([SKY, `${SKY}.png`]),
     ]);
   }
 
@@ -124,7 +127,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   }
 
   override popupOver(): void {
-    if (dueNotices().length > 0) this.showNotice();
+    if (dueNotices().length > 0) void this.showNotice();
     void showVersion(this.txVersion);
   }
 
@@ -156,8 +159,10 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   // ---- notices and accounts
 
-  private showNotice(): void {
+  private async showNotice(): Promise<void> {
     if (GlobalConfig.isIosTest) return;
+    await res.load(NOTICE_PICTURES);
+    if (this.closed) return;
     this._noticePanel ??= new NoticePanel();
     void DialogMgr.ins.open(this._noticePanel);
   }

@@ -30,7 +30,7 @@ export const LoginUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    { type: 'Image', props: { skin: 'unpack/login2/morning.png', centerX: 0, centerY: 0, flanked: true } },
+    { type: 'Image', props: { skin: 'res/bg/module/bg3.png', centerX: 0, centerY: 0, flanked: true } },
     { type: 'Image', props: { skin: 'login2/LOGO.png', right: 20, y: 20, scaleX: 0.7, scaleY: 0.7 } },
     {
       type: 'Image',

@@ -49,7 +49,6 @@ export const LoginModuleUI = {
     // On narrower screens, these extend the sky and the meadow.
     { type: 'Rect', props: { x: -200, right: -200, y: -500, height: 501, fillColor: '#9fd8f5' } },
     { type: 'Rect', props: { x: -200, right: -200, y: 749, height: 500, fillColor: '#8ccf5f' } },
-    { type: 'Image', props: { skin: 'unpack/login2/morning.png', centerX: 0, centerY: 0, flanked: true } },
     { type: 'SkeletonPlayer', props: { var: 'ani', centerX: 0, centerY: 0 } },
     {
       type: 'Image',
