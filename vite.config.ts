@@ -13,11 +13,11 @@ export default defineConfig({
     {
       name: 'game-script-first',
       transformIndexHtml: (_, { bundle = {} }) =>
-        Object.keys(bundle)
-          .filter((file) => file.startsWith('assets/game-'))
-          .map((file) => ({
+        Object.values(bundle)
+          .filter((file) => file.type === 'chunk' && file.moduleIds.some((id) => id.endsWith('/GameMain.ts')))
+          .map(({ fileName }) => ({
             tag: 'link',
-            attrs: { rel: 'modulepreload', href: `/${file}`, crossorigin: true },
+            attrs: { rel: 'modulepreload', href: `/${fileName}`, crossorigin: true },
             injectTo: 'head-prepend',
           })),
     },

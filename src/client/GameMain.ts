@@ -28,8 +28,6 @@ import { loadFonts, loadStartFonts } from '#engine/text/fonts';
 import { inputField } from '#engine/text/inputField';
 import { watchLateFonts } from '#engine/text/lateFonts';
 import type { Login } from '#proto/services';
-// Puts the login screen into the first script, because nearly all players see it first.
-import '../modules/login2';
 import { appBeansAfterLogin, appBeansBeforeLogin } from './appBeans';
 import { GameEngine } from './GameEngine';
 import { initAppBean } from './initAppBean';
