@@ -68,28 +68,54 @@ describe('with the game server', () => {
     expect(await read()).toBe(3);
   });
 
-  test('the last connection that was opened early is used, unless it is lost or goes elsewhere', async () => {
-    let opened = 0;
+  describe('a connection that was opened early', () => {
+    const address = `${location.origin.replace('http', 'ws')}/game`;
+    let opened: CountedSocket[] = [];
     class CountedSocket extends WebSocket {
+      sent = 0;
       constructor(url: string) {
         super(url);
-        opened++;
+        opened.push(this);
+      }
+      override send(data: Uint8Array<ArrayBuffer>): void {
+        this.sent++;
+        super.send(data);
       }
     }
-    vi.stubGlobal('WebSocket', CountedSocket);
-    const address = `${location.origin.replace('http', 'ws')}/game`;
-    const connect = async (isLost: boolean, early = address) => {
-      opened = 0;
+    beforeEach(() => {
+      vi.stubGlobal('WebSocket', CountedSocket);
+      opened = [];
+    });
+
+    test.each([
+      ['is used', 1, address, () => net.connectEarly(address)],
+      ['is replaced if it is lost', 2, address, net.close],
+      ['is replaced if it goes elsewhere', 2, `${address}?other`, () => {}],
+      [
+        'is replaced if it is old',
+        2,
+        address,
+        () => {
+          vi.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 60_000);
+          net.connectEarly(address);
+        },
+      ],
+    ])('%s', async (_, sockets, early, meanwhile) => {
       net.connectEarly(early);
-      net.connectEarly(early);
-      if (isLost) net.close();
+      meanwhile();
       await net.connect(address, uid);
       await enter();
-      return opened;
-    };
-    expect([await connect(false), await connect(true), await connect(false, `${address}?other`)]).toEqual([
-      2, 3, 3,
-    ]);
+      expect(opened.length).toBe(sockets);
+    });
+
+    test('already takes requests', async () => {
+      net.connectEarly(address);
+      await vi.waitFor(() => expect(opened[0].readyState).toBe(WebSocket.OPEN));
+      net.sendEarly(new pb.cs_sync_user_online());
+      await net.connect(address, uid);
+      await net.sendAndWait(new pb.cs_sync_user_online());
+      expect(opened[0].sent).toBe(1);
+    });
   });
 
   test('a notice waits until the early replies before it are used, or the connection is lost', async () => {

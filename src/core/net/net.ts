@@ -55,8 +55,16 @@ export function init(): void {
   promiseHash.clear();
 }
 
-/** Starts to open the connection before it is needed, since that takes several round trips. `connect` then uses it. */
-export const connectEarly = (address: string): void => socket.connectEarly(address);
+/**
+ * Starts to open the connection before it is needed, since that takes several round trips. `connect` then uses it. When
+ * it is open, `sendEarly` already works.
+ */
+export function connectEarly(address: string): void {
+  earlyReplies.clear();
+  socket.on('message', socket, onFrame);
+  socket.once('close', earlyReplies, earlyReplies.clear);
+  socket.connectEarly(address);
+}
 
 /** Opens the connection. Rejects with the browser's event if the socket does not open. */
 export async function connect(address: string, uid: number): Promise<void> {
@@ -105,9 +113,11 @@ export function retryAll(on: boolean): void {
 
 /**
  * Sends requests before their replies are needed, so that the start of the game does not wait for one reply after
- * another. The next `sendAndWait` of an equal request returns the reply to the early one.
+ * another. The next `sendAndWait` of an equal request returns the reply to the early one. Does nothing without a
+ * connection.
  */
 export function sendEarly(...messages: object[]): void {
+  if (!socket.isConnected) return;
   for (const message of messages) earlyReplies.add(keyOf(message), sendAndWait(message));
 }
 

@@ -197,6 +197,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   private showSignIn(): void {
     this.updateView(ViewType.SIGNIN);
     inputField.makeSignInForm(this.inputZh, this.inputPw);
+    void this.connectEarly();
   }
 
   private onLogin(): void {
@@ -211,13 +212,13 @@ export class LoginModule extends viewOf(LoginModuleUI) {
       secureStorage.setItem(PASSWORD, password);
     }
     EventManager.event(globalEvent.SYN_ACCOUNT, [Number(account), password]);
-    // `onLinkGetway` handles a failure.
-    void this.connectEarly().catch(() => {});
+    void this.connectEarly().then(() => net.sendEarly(this.serversRequest()));
   }
 
   private async connectEarly(): Promise<void> {
-    this.gateway = await ChannelControl.ins.pickGetway();
-    ServerManager.connectEarly(this.gateway);
+    // `onLinkGetway` handles a failure.
+    this.gateway = await ChannelControl.ins.pickGetway().catch(() => undefined);
+    if (this.gateway !== undefined) ServerManager.connectEarly(this.gateway);
   }
 
   private onInLogin(): void {
@@ -254,10 +255,13 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   }
 
   private async getSrvList(): Promise<void> {
-    const request = new pb.cs_gateway_get_online_list({ account: this.inputZh.text });
-    this._srvs = (await net.sendAndWait(request)).onlines;
+    this._srvs = (await net.sendAndWait(this.serversRequest())).onlines;
     this.updateView(ViewType.SERVER_LIST);
     this.updateCurSrv(this.getFreeSrv(this._srvs));
+  }
+
+  private serversRequest(): pb.cs_gateway_get_online_list {
+    return new pb.cs_gateway_get_online_list({ account: this.inputZh.text });
   }
 
   /** Shows that no server is available. A tap on the screen then tries again. */
