@@ -14,6 +14,7 @@ const cache = new DiskCache(join(ROOT, '.cache/fonts/'), 20_000_000);
 const TEXTS = ['res', 'src', 'server', 'rules'];
 /** Folders and tables with the texts that the login screen and the loading screen can show. */
 const START_TEXTS = [
+  'server/login',
   'src/client',
   'src/clientCore/alert',
   'src/clientCore/channel',

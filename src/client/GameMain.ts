@@ -177,10 +177,7 @@ export class GameMain {
     void loadFonts();
     await initAppBean(appBeansBeforeLogin, false);
     loadDuringLogin();
-    // While the player types, the connection is free for other files.
-    pauseOffScreenDownloads(false);
     await this.waitChannelLogin();
-    pauseOffScreenDownloads(true);
     await this.waitLoginServer();
     const { isInterior } = ChannelControl.ins;
     if (!isInterior) RechargeManager.takeMoney = (product) => ChannelControl.ins.pay(product);

@@ -23,14 +23,16 @@ const START_FACES = [
   new FontFace('garden-latin', file('FredokaBold'), { weight: '700', unicodeRange: LATIN_RANGE }),
   new FontFace('garden-start', file('ZCOOLKuaiLeStart'), { weight: CHINESE_WEIGHTS }),
 ];
-const CHINESE = new FontFace('garden-chinese', file('ZCOOLKuaiLe'), { weight: CHINESE_WEIGHTS });
+/** Shows texts in another font while their own font loads. By default, browsers hide the text in input fields. */
+const LATE = { weight: CHINESE_WEIGHTS, display: 'swap' } as const;
+const CHINESE = new FontFace('garden-chinese', file('ZCOOLKuaiLe'), LATE);
 /**
  * Font for rare characters, which only texts by players contain. The browser loads it when a text needs it, see
  * `watchLateFonts`.
  */
 const RARE = new FontFace('garden-rare', file('ZCOOLKuaiLeRare'), {
+  ...LATE,
   unicodeRange: 'U+2E80-9FFF, U+F900-FAFF, U+FE30-FFEF',
-  weight: CHINESE_WEIGHTS,
 });
 
 /** Loads the fonts of the first screens. Call it before the first text is made, because texts are measured immediately. */

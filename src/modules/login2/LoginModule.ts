@@ -82,7 +82,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   /** Loads the files of this screen that `ModuleManager` does not know. */
   static loadAhead(): Promise<unknown> {
-    void loadLater(() => res.load(NOTICE_PICTURES));
+    void loadLater(() => res.load([...NOTICE_PICTURES, 'atlas/selectServer.atlas']));
     return Promise.all([
       ...(['serverName', 'serverMaintenance', 'noticeBoard'] as const).map((table) => xls.load(table)),
       res.load([SKY, `${SKY}.png`]),
@@ -127,7 +127,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   }
 
   override popupOver(): void {
-    if (dueNotices().length > 0) void this.showNotice();
+    if (dueNotices().length > 0) void this.announceNotices();
     void showVersion(this.txVersion);
   }
 
@@ -159,10 +159,14 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   // ---- notices and accounts
 
-  private async showNotice(): Promise<void> {
-    if (GlobalConfig.isIosTest) return;
+  /** Shows the notices when their pictures have loaded, unless the player has gone on by then. */
+  private async announceNotices(): Promise<void> {
     await res.load(NOTICE_PICTURES);
-    if (this.closed) return;
+    if (!this.closed && (this.boxLoad.visible || this.boxStart.visible)) this.showNotice();
+  }
+
+  private showNotice(): void {
+    if (GlobalConfig.isIosTest) return;
     this._noticePanel ??= new NoticePanel();
     void DialogMgr.ins.open(this._noticePanel);
   }

@@ -4,7 +4,7 @@ import type { Player } from '../../../tests/Player';
 import { FAST } from '../../../tests/pace';
 import { fillIn, LOGIN, signIn } from './signIn';
 
-const LIMITS = { 'login screen': 1_500_000, 'complete garden': 4_000_000 };
+const LIMITS = { 'login screen': 1_250_000, 'complete garden': 4_000_000 };
 
 const CREATION = 'roleCreate.RoleCreateModule';
 const NAMING = `${CREATION}._mcEnterNamePanel.btnSure`;
