@@ -91,13 +91,16 @@ test('a new player signs up, reaches the first harvest, and can return with the 
 test('the player gets into the game although requests and the connection fail on the way', async () => {
   const uid = 600002;
   const { server } = playground;
-  const player = await playground.visit();
+  const failsOnce = async (page: Page, path: string) => {
+    await page.route(path, (route) => route.abort(), { times: 1 });
+  };
+  const player = await playground.visit((page) => failsOnce(page, '**/fonts/ZCOOLKuaiLe.woff2*'));
   const entries = () =>
     server.interceptor!.received.filter(({ name }) => name === 'gateway_enter_server').length;
   const before = entries();
 
   // The login service does not answer at first.
-  await player.page.route('**/login/velmora', (route) => route.abort(), { times: 1 });
+  await failsOnce(player.page, '**/login/velmora');
   await signIn(player, String(uid));
   await player.waitForText('words.txt', /^平台登录失败了~$/);
   await player.tap('dialog.btnSure');
@@ -115,6 +118,9 @@ test('the player gets into the game although requests and the connection fail on
   await isHome(player);
   // Two taps sent one request, and the game itself sent another one.
   expect(entries() - before).toBe(2);
+  await player.page.waitForFunction(() =>
+    [...document.fonts].some(({ family, status }) => family === 'garden-chinese' && status === 'loaded'),
+  );
 });
 
 test("in a store's app its own login leads into the game, unless the app is too old", async () => {

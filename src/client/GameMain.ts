@@ -43,6 +43,7 @@ declare module '#core/event/EventManager' {
 }
 
 const CONFIG = 'clientConfig.json';
+const MESSAGE_PICTURES = ['atlas/alert.atlas', 'atlas/commonBtn.atlas'];
 const APP_VERSION = '3.3.1';
 const WEB_SITE: string = import.meta.env.VITE_WEB_SITE ?? '/';
 /** Assumed age of players whose channel does not check real names. */
@@ -66,7 +67,7 @@ export class GameMain {
     await this.initLoading();
     this.injectChannelInfo();
     if (!this.checkAppVerOk()) {
-      this.showTestHasEnded();
+      await this.showTestHasEnded();
       return;
     }
     if (this.address.has('auto')) {
@@ -152,7 +153,8 @@ export class GameMain {
     return NativeMgr.instance.getAppVersion() === APP_VERSION;
   }
 
-  private showTestHasEnded(): void {
+  private async showTestHasEnded(): Promise<void> {
+    await res.load(MESSAGE_PICTURES);
     removeSplash();
     alert.showSmall('本次测试阶段已经结束，请关注官网或者Lumeria官方公告获取最新资讯。', {
       btnType: alert.Btn_Type.ONLY_SURE,
@@ -167,7 +169,7 @@ export class GameMain {
    */
   private onGoHtml(): void {
     NativeMgr.instance.openUrl(WEB_SITE);
-    this.showTestHasEnded();
+    void this.showTestHasEnded();
   }
 
   // ---- the login

@@ -18,14 +18,8 @@ const LATIN_RANGE = 'U+20-B6, U+B8-24F';
  * characters such as 看, unless the font says that it is bold as well.
  */
 const CHINESE_WEIGHTS = '400 700';
-const START_FACES = [
-  new FontFace('garden-latin', file('Fredoka'), { weight: '400', unicodeRange: LATIN_RANGE }),
-  new FontFace('garden-latin', file('FredokaBold'), { weight: '700', unicodeRange: LATIN_RANGE }),
-  new FontFace('garden-start', file('ZCOOLKuaiLeStart'), { weight: CHINESE_WEIGHTS }),
-];
 /** Shows texts in another font while their own font loads. By default, browsers hide the text in input fields. */
-const LATE = { weight: CHINESE_WEIGHTS, display: 'swap' } as const;
-const CHINESE = new FontFace('garden-chinese', file('ZCOOLKuaiLe'), LATE);
+const LATE: FontFaceDescriptors = { weight: CHINESE_WEIGHTS, display: 'swap' };
 /**
  * Font for rare characters, which only texts by players contain. The browser loads it when a text needs it, see
  * `watchLateFonts`.
@@ -34,22 +28,49 @@ const RARE = new FontFace('garden-rare', file('ZCOOLKuaiLeRare'), {
   ...LATE,
   unicodeRange: 'U+2E80-9FFF, U+F900-FAFF, U+FE30-FFEF',
 });
+/** Milliseconds between two attempts to load a font. */
+const RETRY_DELAY = 500;
+/** Number of attempts. Then the game uses a font of the device. */
+const TRIES = 30;
+
+const loading = new Map<string, Promise<void>>();
 
 /** Loads the fonts of the first screens. Call it before the first text is made, because texts are measured immediately. */
 export async function loadStartFonts(): Promise<void> {
-  await Promise.all(START_FACES.map(loadFace));
+  await Promise.all([
+    load('garden-latin', 'Fredoka', { weight: '400', unicodeRange: LATIN_RANGE }),
+    load('garden-latin', 'FredokaBold', { weight: '700', unicodeRange: LATIN_RANGE }),
+    load('garden-start', 'ZCOOLKuaiLeStart', { weight: CHINESE_WEIGHTS }),
+  ]);
 }
 
 /** Loads the fonts of all texts in the game. */
 export async function loadFonts(): Promise<void> {
-  await Promise.all([loadStartFonts(), loadFace(CHINESE)]);
+  await Promise.all([loadStartFonts(), load('garden-chinese', 'ZCOOLKuaiLe', LATE)]);
   // Added last. While the other font loads, the browser would load this one for the missing characters.
   document.fonts.add(RARE);
 }
 
-async function loadFace(face: FontFace): Promise<void> {
-  document.fonts.add(face);
-  await face.load().catch(() => console.error(`cannot load the font ${face.family}`));
+function load(family: string, name: string, descriptors: FontFaceDescriptors): Promise<void> {
+  const load = loading.get(name) ?? loadWithRetry(() => new FontFace(family, file(name), descriptors));
+  loading.set(name, load);
+  return load;
+}
+
+async function loadWithRetry(create: () => FontFace): Promise<void> {
+  for (let tries = 1; tries <= TRIES; tries++) {
+    // A font that has failed once never loads again, so each attempt needs a new one.
+    const face = create();
+    document.fonts.add(face);
+    const hasLoaded = await face.load().then(
+      () => true,
+      () => false,
+    );
+    if (hasLoaded) return;
+    document.fonts.delete(face);
+    await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+  }
+  console.error(`cannot load the font ${create().family}`);
 }
 
 export function fontFamily(name: string): string {

@@ -60,7 +60,7 @@ type ViewType = (typeof ViewType)[keyof typeof ViewType];
 
 const BAR = { width: 1083, duration: 300 };
 const SKY = 'unpack/login2/login.sk';
-const NOTICE_PICTURES = ['atlas/alert.atlas', 'atlas/commonBtn.atlas', 'atlas/login2/panel/notice.atlas'];
+const DIALOG_PICTURES = ['atlas/alert.atlas', 'atlas/commonBtn.atlas', 'atlas/login2/panel/notice.atlas'];
 const PASSWORD = 'vlPasswd';
 const MAINTENANCE = '服务器正在维护中哦^_^';
 /** The storage key for the server that an account entered last on this device. */
@@ -82,7 +82,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   /** Loads the files of this screen that `ModuleManager` does not know. */
   static loadAhead(): Promise<unknown> {
-    void loadLater(() => res.load([...NOTICE_PICTURES, 'atlas/selectServer.atlas']));
+    void loadLater(() => res.load([...DIALOG_PICTURES, 'atlas/selectServer.atlas']));
     return Promise.all([
       ...(['serverName', 'serverMaintenance', 'noticeBoard'] as const).map((table) => xls.load(table)),
       res.load([SKY, `${SKY}.png`]),
@@ -153,16 +153,22 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     const width = (percentage / 100) * BAR.width;
     Tween.to<Sprite>(this.imgPro, { width }, BAR.duration, undefined, () => {
       EventManager.event(globalEvent.BEAN_LOAD_PRO_SUC);
-      if (percentage >= 100) this.updateView(ViewType.START);
+      if (percentage >= 100) void this.showStart();
     });
+  }
+
+  /** Lets the player go on when the pictures of dialogs have loaded, so that the notices open before. */
+  private async showStart(): Promise<void> {
+    await res.load(DIALOG_PICTURES);
+    // Players from the publisher's website are already signed in, and may be further by now.
+    if (this.boxLoad.visible) this.updateView(ViewType.START);
   }
 
   // ---- notices and accounts
 
-  /** Shows the notices when their pictures have loaded, unless the player has gone on by then. */
   private async announceNotices(): Promise<void> {
-    await res.load(NOTICE_PICTURES);
-    if (!this.closed && (this.boxLoad.visible || this.boxStart.visible)) this.showNotice();
+    await res.load(DIALOG_PICTURES);
+    if (!this.closed) this.showNotice();
   }
 
   private showNotice(): void {
