@@ -104,15 +104,19 @@ export function isDownloading(): boolean {
   return running > 0;
 }
 
+/** Returns how many downloads may run. Those that can wait leave a connection free for requests such as the sign-in. */
+const parallelLimit = ({ priority }: Waiting) =>
+  priority < LATER_STEPS_PRIORITY ? MAX_PARALLEL : MAX_PARALLEL - 1;
+
 function startWaiting(): void {
-  while (running < MAX_PARALLEL) {
+  for (;;) {
     const first = waiting
       .filter(({ priority }) => priority < limit)
       .reduce<Waiting | undefined>(
         (best, each) => (best && best.priority <= each.priority ? best : each),
         undefined,
       );
-    if (!first) return;
+    if (!first || running >= parallelLimit(first)) return;
     waiting.splice(waiting.indexOf(first), 1);
     running++;
     first.start();
