@@ -9,10 +9,10 @@ import { fillIn, LOGIN, PASSWORD, signIn } from './signIn';
  * a fast computer. On a slower one, the ratios are smaller, because the computer's own work takes longer.
  */
 const LIMITS = {
-  'Into the garden, first visit': 2.4,
-  'Into the garden, later visits': 1.5,
-  'Until the login screen, first visit': 2.4,
-  'Until the login screen, later visits': 1.3,
+  'Into the garden, first visit': 1.8,
+  'Into the garden, later visits': 1.4,
+  'Until the login screen, first visit': 1.8,
+  'Until the login screen, later visits': 1.4,
   'From 登录 to the garden, first visit': 1.6,
   'From 登录 to the garden, later visits': 1.6,
 };
