@@ -9,7 +9,7 @@ export default defineConfig({
     // Gives all scripts new names when the tables, stories or maps change. By its script's name, an open page finds out
     // that it is outdated.
     { name: 'data-hash', augmentChunkHash: () => (dataHash ??= hashOfSources(['res'])) },
-    // Makes browsers request the game's script first. It then comes over the connection that is already open.
+    // Puts the game's script first in the page. Browsers then request it over the connection that is already open.
     {
       name: 'game-script-first',
       transformIndexHtml: (_, { bundle = {} }) =>

@@ -6,6 +6,7 @@ import type { Tables } from './tables';
  * a group until the next upgrade. A table that is in no group is downloaded when a feature loads it.
  */
 export const TABLE_GROUPS = {
+  /** For the login screen. */
   login: [
     'moduleOpen',
     'channelInfo',
@@ -18,7 +19,9 @@ export const TABLE_GROUPS = {
     'ServerErrorConf',
     'global',
   ],
+  /** For drawing people and their clothes. */
   people: ['suits', 'itemCloth', 'userLevel'],
+  /** For all steps after the login. */
   garden: [
     'materialBag',
     'uiUrl',

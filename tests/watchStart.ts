@@ -1,23 +1,42 @@
 import type { Page } from 'playwright-core';
 
+declare global {
+  interface Window {
+    /** URLs of all files that the game has requested. */
+    fetched?: Set<string>;
+  }
+}
+
 /** Tables that change with the time, so they cannot be in a group of tables. */
 const LIVE_TABLES = ['eventControl'];
 
-/** Beginnings of warnings about requests in `sendAhead` and files in `index.html` that nothing has used. */
-const UNUSED = /^(requests that were sent early for nothing|The resource .* was preloaded)/;
-
 /**
- * Finds mistakes in the lists of what the start of the game needs: tables that `rules/tableGroups.ts` misses, requests
- * that differ from those in `sendAhead` of the start-up steps, and files that `index.html` preloads for nothing. Adds a
- * message about each to `faults`.
+ * Finds mistakes in the lists of what the start of the game needs: tables that `rules/tableGroups.ts` misses, and
+ * requests that differ from those in `sendAhead` of the start-up steps. Adds a message about each to `faults`.
  */
 export function watchStart(page: Page, faults: Set<string>): void {
+  void page.addInitScript(() => {
+    const { fetch } = window;
+    window.fetched = new Set();
+    window.fetch = (file, options) => {
+      window.fetched!.add(new URL(String(file), location.href).href);
+      return fetch(file, options);
+    };
+  });
   page.on('request', (request) => {
     const table = /\/xls\/(\w+)\.json/.exec(request.url())?.[1];
     if (table && !LIVE_TABLES.includes(table))
       faults.add(`The start downloads the table ${table} by itself. Add it to rules/tableGroups.ts.`);
   });
   page.on('console', (message) => {
-    if (UNUSED.test(message.text())) faults.add(message.text());
+    if (message.text().startsWith('requests that were sent early for nothing')) faults.add(message.text());
   });
 }
+
+/** Returns the files that `index.html` preloads, although the game has not requested them. */
+export const unusedPreloads = (page: Page): Promise<string[]> =>
+  page.evaluate(() =>
+    [...document.querySelectorAll<HTMLLinkElement>('link[rel=preload]')]
+      .map(({ href }) => href)
+      .filter((href) => !window.fetched!.has(href)),
+  );

@@ -21,7 +21,6 @@ const PLACES: [RegExp, SceneName][] = [
 function background(name: string): Drawing {
   const rows = allRows('moduleOpen').filter(({ bg }) => bg === name);
   const topic = rows.map(({ desc }) => desc).join(' ');
-  if (topic === '登录') return morning();
   return scene(PLACES.find(([words]) => words.test(topic))?.[1] ?? 'garden', name);
 }
 
@@ -50,6 +49,8 @@ const systemSubject = (id: number) =>
   SYSTEM_SUBJECTS.find(([word]) => word.test(systemName(id)))?.[1] ?? pooled('badges', id).emoji;
 
 export default [
+  // The scene of the login screen.
+  [/^res\/bg\/module\/bg3\.\w+$/, morning],
   [/^res\/bg\/module\/(.+)\.\w+$/, background],
   [/^res\/bg\/loadingImage\/(\w+)\.\w+$/, (id) => figure(person(`loading${id}`, '', { fairy: true }))],
   [/^res\/systemOpen\/(\d+)_icon\.png$/, (id) => plated(systemSubject(+id), TONES.yellow, 130)],

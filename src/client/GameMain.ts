@@ -43,7 +43,6 @@ declare module '#core/event/EventManager' {
 }
 
 const CONFIG = 'clientConfig.json';
-const MESSAGE_PICTURES = ['atlas/alert.atlas', 'atlas/commonBtn.atlas'];
 const APP_VERSION = '3.3.1';
 const WEB_SITE: string = import.meta.env.VITE_WEB_SITE ?? '/';
 /** Assumed age of players whose channel does not check real names. */
@@ -154,7 +153,7 @@ export class GameMain {
   }
 
   private async showTestHasEnded(): Promise<void> {
-    await res.load(MESSAGE_PICTURES);
+    await alert.loadPictures();
     removeSplash();
     alert.showSmall('本次测试阶段已经结束，请关注官网或者Lumeria官方公告获取最新资讯。', {
       btnType: alert.Btn_Type.ONLY_SURE,
@@ -241,7 +240,7 @@ export class GameMain {
   }
 
   private enterGame(): void {
-    // Without the login screen, they have not been loaded yet.
+    // With `auto` in the address, there was no login screen, which loads them otherwise.
     void loadFonts();
     pauseOffScreenDownloads(false);
     net.retryAll(false);

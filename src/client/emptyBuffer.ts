@@ -1,6 +1,6 @@
 /**
- * protobufjs reads Node's `Buffer.prototype`, and catches the error if there is none. Chromium then parses the game's
- * whole script again to find the error's line, which takes 80 ms, and longer on phones. With this object, there is no
- * error, and protobufjs still sees that `Buffer` is missing.
+ * protobufjs reads `Buffer.prototype`, which only Node has, and catches the error in browsers. To find the error's line,
+ * Chromium parses the game's whole script again, which takes 80 ms, and longer on phones. This object prevents the error,
+ * and protobufjs still sees that there is no real `Buffer`.
  */
 Object.assign(window, { Buffer: { prototype: {} } });

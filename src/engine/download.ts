@@ -104,7 +104,10 @@ export function isDownloading(): boolean {
   return running > 0;
 }
 
-/** Returns how many downloads may run. Those that can wait leave a connection free for requests such as the sign-in. */
+/**
+ * Returns the limit on parallel downloads when this one starts. Files for later steps leave a connection free, so that
+ * requests such as the sign-in do not wait.
+ */
 const parallelLimit = ({ priority }: Waiting) =>
   priority < LATER_STEPS_PRIORITY ? MAX_PARALLEL : MAX_PARALLEL - 1;
 

@@ -33,7 +33,7 @@ import { SystemOpenPanel } from './SystemOpenPanel';
 import { UpgradeNotice } from './UpgradeNotice';
 
 export { askToTopUp } from './askToTopUp';
-export { showFWords, showSmall, showSystemOpen } from './messages';
+export { loadPictures, showFWords, showSmall, showSystemOpen } from './messages';
 export { Btn_Type } from './SmallAlert';
 
 /** Limit in milliseconds on the request that checks whether the server answers. */

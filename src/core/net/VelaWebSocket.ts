@@ -21,7 +21,7 @@ export class VelaWebSocket extends EventDispatcher {
   private socket?: WebSocket;
   /** Whether the socket was opened by `connectEarly` and is not used yet. */
   private isEarly = false;
-  /** When `connectEarly` has opened the socket. */
+  /** When `connectEarly` last opened a socket, in milliseconds. */
   private earlySince = 0;
   /** When the last message arrived. 0 before the first one. */
   private lastMessageAt = 0;
@@ -48,12 +48,16 @@ export class VelaWebSocket extends EventDispatcher {
   }
 
   /**
-   * Opens the socket before the player is known. The next `connect` to this address then uses it. If it was opened a
-   * while ago, opens another one: the network may have changed, and the old connection may be dead.
+   * Opens the socket before the player is known. The next `connect` to this address then uses it. Keeps a socket that
+   * an earlier call has opened, unless it is old: the network may have changed, and the old connection may be dead.
+   * Fires `open` in both cases.
    */
   connectEarly(address: string): void {
     const isFresh = Date.now() - this.earlySince < MAX_EARLY_AGE;
-    if (isFresh && this.isEarly && this.isAlive && address === this.address) return;
+    if (isFresh && this.isEarly && this.isAlive && address === this.address) {
+      if (this.connected) this.event('open');
+      return;
+    }
     this.socket?.close();
     this.address = address;
     this.reconnect();

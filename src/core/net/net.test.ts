@@ -108,10 +108,16 @@ describe('with the game server', () => {
       expect(opened.length).toBe(sockets);
     });
 
+    test('blocks no screen if it is lost before the reply', async () => {
+      net.connectEarly(address, new pb.cs_gateway_get_online_list());
+      await vi.waitFor(() => expect(opened[0].sent).toBe(1));
+      net.close();
+      await net.connect(address, uid);
+      await pendingSettled();
+    }, 5000);
+
     test('already takes requests', async () => {
-      net.connectEarly(address);
-      await vi.waitFor(() => expect(opened[0].readyState).toBe(WebSocket.OPEN));
-      net.sendEarly(new pb.cs_sync_user_online());
+      net.connectEarly(address, new pb.cs_sync_user_online());
       await net.connect(address, uid);
       await net.sendAndWait(new pb.cs_sync_user_online());
       expect(opened[0].sent).toBe(1);

@@ -56,14 +56,21 @@ export function init(): void {
 }
 
 /**
- * Starts to open the connection before it is needed, since that takes several round trips. `connect` then uses it. When
- * it is open, `sendEarly` already works.
+ * Starts to open the connection before it is needed, since that takes several round trips. `connect` then uses it.
+ * Sends the requests as soon as it is open, see `sendEarly`.
  */
-export function connectEarly(address: string): void {
-  earlyReplies.clear();
+export function connectEarly(address: string, ...requests: object[]): void {
+  dropEarly();
   socket.on('message', socket, onFrame);
-  socket.once('close', earlyReplies, earlyReplies.clear);
+  socket.once('close', earlyReplies, dropEarly);
+  socket.once('open', earlyReplies, sendEarly, requests);
   socket.connectEarly(address);
+}
+
+/** Ends the requests on an early connection that is lost, because no reply can come. Screens would wait for them. */
+function dropEarly(): void {
+  earlyReplies.clear();
+  for (const item of waitingRequests()) item.onTimeOut();
 }
 
 /** Opens the connection. Rejects with the browser's event if the socket does not open. */
@@ -71,6 +78,7 @@ export async function connect(address: string, uid: number): Promise<void> {
   console.log('connect to ', address);
   try {
     await openSocket(() => socket.connect(address, uid));
+    socket.off('close', earlyReplies, dropEarly);
     console.log('connect ok');
   } catch (error) {
     console.log('connect error');
@@ -113,11 +121,9 @@ export function retryAll(on: boolean): void {
 
 /**
  * Sends requests before their replies are needed, so that the start of the game does not wait for one reply after
- * another. The next `sendAndWait` of an equal request returns the reply to the early one. Does nothing without a
- * connection.
+ * another. The next `sendAndWait` of an equal request returns the reply to the early one.
  */
 export function sendEarly(...messages: object[]): void {
-  if (!socket.isConnected) return;
   for (const message of messages) earlyReplies.add(keyOf(message), sendAndWait(message));
 }
 

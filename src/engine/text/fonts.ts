@@ -1,4 +1,4 @@
-import { fileUrl } from '../download';
+import { download, fileUrl, LATER_STEPS_PRIORITY } from '../download';
 
 /**
  * Fonts of the interface, in order of preference: for Latin letters and digits, for the Chinese characters of the first
@@ -18,21 +18,17 @@ const LATIN_RANGE = 'U+20-B6, U+B8-24F';
  * characters such as 看, unless the font says that it is bold as well.
  */
 const CHINESE_WEIGHTS = '400 700';
-/** Shows texts in another font while their own font loads. By default, browsers hide the text in input fields. */
-const LATE: FontFaceDescriptors = { weight: CHINESE_WEIGHTS, display: 'swap' };
 /**
  * Font for rare characters, which only texts by players contain. The browser loads it when a text needs it, see
  * `watchLateFonts`.
  */
 const RARE = new FontFace('garden-rare', file('ZCOOLKuaiLeRare'), {
-  ...LATE,
+  weight: CHINESE_WEIGHTS,
+  // Shows another font meanwhile. By default, browsers hide the text in input fields.
+  display: 'swap',
   unicodeRange: 'U+2E80-9FFF, U+F900-FAFF, U+FE30-FFEF',
 });
-/** Milliseconds between two attempts to load a font. */
-const RETRY_DELAY = 500;
-/** Number of attempts. Then the game uses a font of the device. */
-const TRIES = 30;
-
+/** The fonts that are loading or have loaded, by file name. */
 const loading = new Map<string, Promise<void>>();
 
 /** Loads the fonts of the first screens. Call it before the first text is made, because texts are measured immediately. */
@@ -46,31 +42,36 @@ export async function loadStartFonts(): Promise<void> {
 
 /** Loads the fonts of all texts in the game. */
 export async function loadFonts(): Promise<void> {
-  await Promise.all([loadStartFonts(), load('garden-chinese', 'ZCOOLKuaiLe', LATE)]);
-  // Added last. While the other font loads, the browser would load this one for the missing characters.
+  await Promise.all([
+    loadStartFonts(),
+    load('garden-chinese', 'ZCOOLKuaiLe', { weight: CHINESE_WEIGHTS }, LATER_STEPS_PRIORITY),
+  ]);
+  // Added last. Before, the browser would also look here for the characters of `garden-chinese`.
   document.fonts.add(RARE);
 }
 
-function load(family: string, name: string, descriptors: FontFaceDescriptors): Promise<void> {
-  const load = loading.get(name) ?? loadWithRetry(() => new FontFace(family, file(name), descriptors));
-  loading.set(name, load);
-  return load;
+function load(family: string, name: string, descriptors: FontFaceDescriptors, priority = 0): Promise<void> {
+  const font = loading.get(name) ?? read(family, name, descriptors, priority);
+  loading.set(name, font);
+  return font;
 }
 
-async function loadWithRetry(create: () => FontFace): Promise<void> {
-  for (let tries = 1; tries <= TRIES; tries++) {
-    // A font that has failed once never loads again, so each attempt needs a new one.
-    const face = create();
+/** Downloads a font like all other files: in the order of priorities, and again after a failure. */
+async function read(
+  family: string,
+  name: string,
+  descriptors: FontFaceDescriptors,
+  priority: number,
+): Promise<void> {
+  try {
+    const file = await download(`fonts/${name}.woff2`, priority, false);
+    const url = URL.createObjectURL(file!);
+    const face = new FontFace(family, `url(${url})`, descriptors);
     document.fonts.add(face);
-    const hasLoaded = await face.load().then(
-      () => true,
-      () => false,
-    );
-    if (hasLoaded) return;
-    document.fonts.delete(face);
-    await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+    await face.load().finally(() => URL.revokeObjectURL(url));
+  } catch {
+    console.error(`cannot load the font ${name}`);
   }
-  console.error(`cannot load the font ${create().family}`);
 }
 
 export function fontFamily(name: string): string {

@@ -60,7 +60,6 @@ type ViewType = (typeof ViewType)[keyof typeof ViewType];
 
 const BAR = { width: 1083, duration: 300 };
 const SKY = 'unpack/login2/login.sk';
-const DIALOG_PICTURES = ['atlas/alert.atlas', 'atlas/commonBtn.atlas', 'atlas/login2/panel/notice.atlas'];
 const PASSWORD = 'vlPasswd';
 const MAINTENANCE = '服务器正在维护中哦^_^';
 /** The storage key for the server that an account entered last on this device. */
@@ -82,7 +81,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   /** Loads the files of this screen that `ModuleManager` does not know. */
   static loadAhead(): Promise<unknown> {
-    void loadLater(() => res.load([...DIALOG_PICTURES, 'atlas/selectServer.atlas']));
+    void loadLater(loadDialogPictures);
     return Promise.all([
       ...(['serverName', 'serverMaintenance', 'noticeBoard'] as const).map((table) => xls.load(table)),
       res.load([SKY, `${SKY}.png`]),
@@ -157,17 +156,17 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     });
   }
 
-  /** Lets the player go on when the pictures of dialogs have loaded, so that the notices open before. */
+  /** Shows the start button when the pictures of dialogs have loaded, so that the notices open first. */
   private async showStart(): Promise<void> {
-    await res.load(DIALOG_PICTURES);
-    // Players from the publisher's website are already signed in, and may be further by now.
+    await loadDialogPictures();
+    // Players from the publisher's website are already signed in, and may have left this step.
     if (this.boxLoad.visible) this.updateView(ViewType.START);
   }
 
   // ---- notices and accounts
 
   private async announceNotices(): Promise<void> {
-    await res.load(DIALOG_PICTURES);
+    await loadDialogPictures();
     if (!this.closed) this.showNotice();
   }
 
@@ -222,13 +221,13 @@ export class LoginModule extends viewOf(LoginModuleUI) {
       secureStorage.setItem(PASSWORD, password);
     }
     EventManager.event(globalEvent.SYN_ACCOUNT, [Number(account), password]);
-    void this.connectEarly().then(() => net.sendEarly(this.serversRequest()));
+    void this.connectEarly(this.serversRequest());
   }
 
-  private async connectEarly(): Promise<void> {
+  private async connectEarly(...requests: object[]): Promise<void> {
     // `onLinkGetway` handles a failure.
-    this.gateway = await ChannelControl.ins.pickGetway().catch(() => undefined);
-    if (this.gateway !== undefined) ServerManager.connectEarly(this.gateway);
+    this.gateway ??= await ChannelControl.ins.pickGetway().catch(() => undefined);
+    if (this.gateway !== undefined) ServerManager.connectEarly(this.gateway, ...requests);
   }
 
   private onInLogin(): void {
@@ -358,6 +357,12 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     alert.showFWords(text);
   }
 }
+
+const loadDialogPictures = () =>
+  Promise.all([
+    alert.loadPictures(),
+    res.load(['atlas/login2/panel/notice.atlas', 'atlas/selectServer.atlas']),
+  ]);
 
 /** Whether the player signs in with the game maker's own accounts, not those of another channel. */
 function isMakersOwn(): boolean {
