@@ -112,8 +112,8 @@ export class ServerManager {
   }
 
   /** Starts to open the connection while the player is still signing in. `connect` to this address then uses it. */
-  static connectEarly(address: string, ...requests: object[]): void {
-    net.connectEarly(socketUrl(address), ...requests);
+  static connectEarly(address: string): void {
+    net.connectEarly(socketUrl(address));
   }
 
   /** Opens the connection, which is kept alive from then on. The address can be a path on the page's own host. */

@@ -6,8 +6,6 @@ import { encodeFrame, readFrames } from '#proto/frame';
  * seconds, or once a minute while the page is hidden, and the server always replies.
  */
 const MAX_SILENCE = 70000;
-/** Milliseconds after which a connection that was opened early counts as old. */
-const MAX_EARLY_AGE = 15000;
 
 /**
  * The socket to the game server, which sends and receives frames. Fires `open`, `close`, `error` and `message`. Also
@@ -21,8 +19,6 @@ export class VelaWebSocket extends EventDispatcher {
   private socket?: WebSocket;
   /** Whether the socket was opened by `connectEarly` and is not used yet. */
   private isEarly = false;
-  /** When `connectEarly` last opened a socket, in milliseconds. */
-  private earlySince = 0;
   /** When the last message arrived. 0 before the first one. */
   private lastMessageAt = 0;
   /** Whether a message has arrived on the current connection. */
@@ -48,21 +44,14 @@ export class VelaWebSocket extends EventDispatcher {
   }
 
   /**
-   * Opens the socket before the player is known. The next `connect` to this address then uses it. Keeps a socket that
-   * an earlier call has opened, unless it is old: the network may have changed, and the old connection may be dead.
-   * Fires `open` in both cases.
+   * Opens the socket before the player is known. The next `connect` to this address then uses it. Each call opens a new
+   * one: if the player has to sign in again, the network may have changed, and the old connection may be dead.
    */
   connectEarly(address: string): void {
-    const isFresh = Date.now() - this.earlySince < MAX_EARLY_AGE;
-    if (isFresh && this.isEarly && this.isAlive && address === this.address) {
-      if (this.connected) this.event('open');
-      return;
-    }
     this.socket?.close();
     this.address = address;
     this.reconnect();
     this.isEarly = true;
-    this.earlySince = Date.now();
   }
 
   connect(address: string, uid: number): void {

@@ -68,60 +68,28 @@ describe('with the game server', () => {
     expect(await read()).toBe(3);
   });
 
-  describe('a connection that was opened early', () => {
-    const address = `${location.origin.replace('http', 'ws')}/game`;
-    let opened: CountedSocket[] = [];
+  test('the last connection that was opened early is used, unless it is lost or goes elsewhere', async () => {
+    let opened = 0;
     class CountedSocket extends WebSocket {
-      sent = 0;
       constructor(url: string) {
         super(url);
-        opened.push(this);
-      }
-      override send(data: Uint8Array<ArrayBuffer>): void {
-        this.sent++;
-        super.send(data);
+        opened++;
       }
     }
-    beforeEach(() => {
-      vi.stubGlobal('WebSocket', CountedSocket);
-      opened = [];
-    });
-
-    test.each([
-      ['is used', 1, address, () => net.connectEarly(address)],
-      ['is replaced if it is lost', 2, address, net.close],
-      ['is replaced if it goes elsewhere', 2, `${address}?other`, () => {}],
-      [
-        'is replaced if it is old',
-        2,
-        address,
-        () => {
-          vi.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 60_000);
-          net.connectEarly(address);
-        },
-      ],
-    ])('%s', async (_, sockets, early, meanwhile) => {
+    vi.stubGlobal('WebSocket', CountedSocket);
+    const address = `${location.origin.replace('http', 'ws')}/game`;
+    const connect = async (isLost: boolean, early = address) => {
+      opened = 0;
       net.connectEarly(early);
-      meanwhile();
+      net.connectEarly(early);
+      if (isLost) net.close();
       await net.connect(address, uid);
       await enter();
-      expect(opened.length).toBe(sockets);
-    });
-
-    test('blocks no screen if it is lost before the reply', async () => {
-      net.connectEarly(address, new pb.cs_gateway_get_online_list());
-      await vi.waitFor(() => expect(opened[0].sent).toBe(1));
-      net.close();
-      await net.connect(address, uid);
-      await pendingSettled();
-    }, 5000);
-
-    test('already takes requests', async () => {
-      net.connectEarly(address, new pb.cs_sync_user_online());
-      await net.connect(address, uid);
-      await net.sendAndWait(new pb.cs_sync_user_online());
-      expect(opened[0].sent).toBe(1);
-    });
+      return opened;
+    };
+    expect([await connect(false), await connect(true), await connect(false, `${address}?other`)]).toEqual([
+      2, 3, 3,
+    ]);
   });
 
   test('a notice waits until the early replies before it are used, or the connection is lost', async () => {

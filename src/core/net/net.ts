@@ -55,30 +55,14 @@ export function init(): void {
   promiseHash.clear();
 }
 
-/**
- * Starts to open the connection before it is needed, since that takes several round trips. `connect` then uses it.
- * Sends the requests as soon as it is open, see `sendEarly`.
- */
-export function connectEarly(address: string, ...requests: object[]): void {
-  dropEarly();
-  socket.on('message', socket, onFrame);
-  socket.once('close', earlyReplies, dropEarly);
-  socket.once('open', earlyReplies, sendEarly, requests);
-  socket.connectEarly(address);
-}
-
-/** Ends the requests on an early connection that is lost, because no reply can come. Screens would wait for them. */
-function dropEarly(): void {
-  earlyReplies.clear();
-  for (const item of waitingRequests()) item.onTimeOut();
-}
+/** Starts to open the connection before it is needed, since that takes several round trips. `connect` then uses it. */
+export const connectEarly = (address: string): void => socket.connectEarly(address);
 
 /** Opens the connection. Rejects with the browser's event if the socket does not open. */
 export async function connect(address: string, uid: number): Promise<void> {
   console.log('connect to ', address);
   try {
     await openSocket(() => socket.connect(address, uid));
-    socket.off('close', earlyReplies, dropEarly);
     console.log('connect ok');
   } catch (error) {
     console.log('connect error');

@@ -206,7 +206,6 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   private showSignIn(): void {
     this.updateView(ViewType.SIGNIN);
     inputField.makeSignInForm(this.inputZh, this.inputPw);
-    void this.connectEarly();
   }
 
   private onLogin(): void {
@@ -221,13 +220,13 @@ export class LoginModule extends viewOf(LoginModuleUI) {
       secureStorage.setItem(PASSWORD, password);
     }
     EventManager.event(globalEvent.SYN_ACCOUNT, [Number(account), password]);
-    void this.connectEarly(this.serversRequest());
+    // `onLinkGetway` handles a failure.
+    void this.connectEarly().catch(() => {});
   }
 
-  private async connectEarly(...requests: object[]): Promise<void> {
-    // `onLinkGetway` handles a failure.
-    this.gateway ??= await ChannelControl.ins.pickGetway().catch(() => undefined);
-    if (this.gateway !== undefined) ServerManager.connectEarly(this.gateway, ...requests);
+  private async connectEarly(): Promise<void> {
+    this.gateway = await ChannelControl.ins.pickGetway();
+    ServerManager.connectEarly(this.gateway);
   }
 
   private onInLogin(): void {
@@ -264,13 +263,10 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   }
 
   private async getSrvList(): Promise<void> {
-    this._srvs = (await net.sendAndWait(this.serversRequest())).onlines;
+    const request = new pb.cs_gateway_get_online_list({ account: this.inputZh.text });
+    this._srvs = (await net.sendAndWait(request)).onlines;
     this.updateView(ViewType.SERVER_LIST);
     this.updateCurSrv(this.getFreeSrv(this._srvs));
-  }
-
-  private serversRequest(): pb.cs_gateway_get_online_list {
-    return new pb.cs_gateway_get_online_list({ account: this.inputZh.text });
   }
 
   /** Shows that no server is available. A tap on the screen then tries again. */
