@@ -7,7 +7,12 @@ import type { AppBean } from './AppBean';
 const REWARD_RAYS = 'alert/rays.png';
 
 /** Atlases for dialogs and other screens. The garden itself does not need them. */
-const NEXT_SCREENS = ['alert', 'commonBtn', 'commonRes', 'commonPanel'];
+const NEXT_SCREENS = [
+  'atlas/alert.atlas',
+  'atlas/commonBtn.atlas',
+  'atlas/commonRes.atlas',
+  'atlas/commonPanel.atlas',
+];
 
 /** Loads the pictures that most screens share. */
 export class CommonUIAppBean implements AppBean {
@@ -17,8 +22,7 @@ export class CommonUIAppBean implements AppBean {
 
   loadAhead(): Promise<void> {
     void loadFile(REWARD_RAYS, { priority: OFF_SCREEN_PRIORITY });
-    for (const name of NEXT_SCREENS)
-      void loadFile(`atlas/${name}.atlas`, { priority: NEXT_SCREENS_PRIORITY });
+    for (const atlas of NEXT_SCREENS) void loadFile(atlas, { priority: NEXT_SCREENS_PRIORITY });
     return res.load(['atlas/commonUI.atlas', 'atlas/alert/quickBuy.atlas']);
   }
 }

@@ -14,6 +14,7 @@ import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { pendingSettled } from '#core/net/pendingWork';
 import { timeoutSignal } from '#core/net/timeouts';
+import * as res from '#core/res/res';
 import { Events } from '#engine/Events';
 import type { Point } from '#engine/Point';
 import { pb } from '#pb';
@@ -33,11 +34,16 @@ import { SystemOpenPanel } from './SystemOpenPanel';
 import { UpgradeNotice } from './UpgradeNotice';
 
 export { askToTopUp } from './askToTopUp';
-export { loadPictures, showFWords, showSmall, showSystemOpen } from './messages';
+export { showFWords, showSmall, showSystemOpen } from './messages';
 export { Btn_Type } from './SmallAlert';
 
 /** Limit in milliseconds on the request that checks whether the server answers. */
 const CHECK_TIMEOUT = 10000;
+
+/** Loads the pictures of all messages and questions. Only code that runs before the garden has to call this. */
+export function loadPictures(): Promise<void> {
+  return res.load(['atlas/alert.atlas', 'atlas/commonBtn.atlas']);
+}
 
 // ---- rewards and upgrades
 

@@ -1,13 +1,7 @@
 // `alert.ts` exports these functions too. They have their own file for code that `alert.ts` itself imports.
-import * as res from '#core/res/res';
 import { FloatingWords } from './FloatingWords';
 import { type AlertOptions, type CallBack, SmallAlert } from './SmallAlert';
 import { SystemOpenPanel } from './SystemOpenPanel';
-
-/** Loads the pictures of all messages and questions. Only code that runs before the garden has to call this. */
-export function loadPictures(): Promise<void> {
-  return res.load(['atlas/alert.atlas', 'atlas/commonBtn.atlas']);
-}
 
 /** Shows a short message that rises and fades out. Waits until level-up panels are closed. */
 export function showFWords(text: string): void {
