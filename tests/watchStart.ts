@@ -33,10 +33,10 @@ export function watchStart(page: Page, faults: Set<string>): void {
   });
 }
 
-/** Returns the files that `index.html` preloads, although the game has not requested them. */
+/** Returns the files other than fonts that `index.html` preloads, although the game has not requested them. */
 export const unusedPreloads = (page: Page): Promise<string[]> =>
   page.evaluate(() =>
-    [...document.querySelectorAll<HTMLLinkElement>('link[rel=preload]')]
+    [...document.querySelectorAll<HTMLLinkElement>('link[rel=preload][as=fetch]')]
       .map(({ href }) => href)
       .filter((href) => !window.fetched!.has(href)),
   );

@@ -1,4 +1,4 @@
-import { download, fileUrl, LATER_STEPS_PRIORITY } from '../download';
+import { fileUrl } from '../download';
 
 /**
  * Fonts of the interface, in order of preference: for Latin letters and digits, for the Chinese characters of the first
@@ -18,17 +18,21 @@ const LATIN_RANGE = 'U+20-B6, U+B8-24F';
  * characters such as 看, unless the font says that it is bold as well.
  */
 const CHINESE_WEIGHTS = '400 700';
+/** Shows texts in another font while their own font loads. By default, browsers hide the text in input fields. */
+const LATE: FontFaceDescriptors = { weight: CHINESE_WEIGHTS, display: 'swap' };
 /**
  * Font for rare characters, which only texts by players contain. The browser loads it when a text needs it, see
  * `watchLateFonts`.
  */
 const RARE = new FontFace('garden-rare', file('ZCOOLKuaiLeRare'), {
-  weight: CHINESE_WEIGHTS,
-  // Shows another font meanwhile. By default, browsers hide the text in input fields.
-  display: 'swap',
+  ...LATE,
   unicodeRange: 'U+2E80-9FFF, U+F900-FAFF, U+FE30-FFEF',
 });
-/** The fonts that are loading or have loaded, by file name. */
+/** Milliseconds between two attempts to load a font. */
+const RETRY_DELAY = 500;
+/** Number of attempts to load a font. */
+const TRIES = 30;
+
 const loading = new Map<string, Promise<void>>();
 
 /** Loads the fonts of the first screens. Call it before the first text is made, because texts are measured immediately. */
@@ -42,35 +46,28 @@ export async function loadStartFonts(): Promise<void> {
 
 /** Loads the fonts of all texts in the game. */
 export async function loadFonts(): Promise<void> {
-  await Promise.all([
-    loadStartFonts(),
-    load('garden-chinese', 'ZCOOLKuaiLe', { weight: CHINESE_WEIGHTS }, LATER_STEPS_PRIORITY),
-  ]);
-  // Added last. Before, the browser would also look here for the characters of `garden-chinese`.
+  await Promise.all([loadStartFonts(), load('garden-chinese', 'ZCOOLKuaiLe', LATE)]);
+  // Added last. While the other font loads, the browser would load this one for the missing characters.
   document.fonts.add(RARE);
 }
 
-function load(family: string, name: string, descriptors: FontFaceDescriptors, priority = 0): Promise<void> {
-  const font = loading.get(name) ?? read(family, name, descriptors, priority);
-  loading.set(name, font);
-  return font;
+function load(family: string, name: string, descriptors: FontFaceDescriptors): Promise<void> {
+  const load = loading.get(name) ?? loadWithRetry(() => new FontFace(family, file(name), descriptors));
+  loading.set(name, load);
+  return load;
 }
 
-/** Downloads a font like all other files: in the order of priorities, and again after a failure. */
-async function read(
-  family: string,
-  name: string,
-  descriptors: FontFaceDescriptors,
-  priority: number,
-): Promise<void> {
+/** Resolves after the first attempt, because the game can go on with another font. */
+async function loadWithRetry(create: () => FontFace, tries = TRIES): Promise<void> {
+  // A font that has failed once never loads again, so each attempt needs a new one.
+  const face = create();
+  document.fonts.add(face);
   try {
-    const file = await download(`fonts/${name}.woff2`, priority, false);
-    const url = URL.createObjectURL(file!);
-    const face = new FontFace(family, `url(${url})`, descriptors);
-    document.fonts.add(face);
-    await face.load().finally(() => URL.revokeObjectURL(url));
+    await face.load();
   } catch {
-    console.error(`cannot load the font ${name}`);
+    document.fonts.delete(face);
+    if (tries > 1) setTimeout(() => void loadWithRetry(create, tries - 1), RETRY_DELAY);
+    else console.error(`cannot load the font ${face.family}`);
   }
 }
 
