@@ -2,7 +2,6 @@ import { LAST_ACCOUNT } from '#clientCore/channel/ChannelConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { getBgmUrl } from '#core/res/pathConfig';
-import * as res from '#core/res/res';
 import { SoundManager } from '#core/sound/SoundManager';
 import * as xls from '#core/xls/xls';
 import { loadLater } from '#engine/loader';
@@ -25,8 +24,6 @@ export function loadDuringLogin(): void {
     void AnimateMovieManager.fetch(OPENING_STORY);
   }
   loadAfterLogin();
-  // The first dialogs in the garden need these.
-  void loadLater(() => res.load(['atlas/commonRes.atlas', 'atlas/commonPanel.atlas']));
 }
 
 /** Starts to download the tables and files of all steps after the login. */
