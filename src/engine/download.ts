@@ -62,7 +62,7 @@ export async function download(path: string, priority: number, reload: boolean):
     startWaiting();
   });
   try {
-    return await fetchWithRetry(path, reload);
+    return await fetchFile(path, reload);
   } finally {
     running--;
     finished++;
@@ -76,18 +76,25 @@ export function hurry(path: string, priority: number): void {
   startWaiting();
 }
 
-async function fetchWithRetry(path: string, reload: boolean): Promise<Blob | null> {
+function fetchFile(path: string, reload: boolean): Promise<Blob | null> {
   const options: RequestInit = {
     cache: reload ? 'reload' : 'default',
     // Sends cookies to other servers too, because they identify the player by a cookie.
     credentials: WHOLE_ADDRESS.test(path) ? 'include' : 'same-origin',
   };
   const address = fileUrl(path);
+  return retry(async () => {
+    const response = await fetch(address, options);
+    if (PROXY_ERRORS.includes(response.status)) throw new Error(`${path}: status ${response.status}`);
+    return response.ok ? await response.blob() : null;
+  });
+}
+
+/** Repeats a download that fails. Rejects with the error of the last attempt. */
+export async function retry<Result>(attempt: () => Promise<Result>): Promise<Result> {
   for (let tries = 1; ; tries++) {
     try {
-      const response = await fetch(address, options);
-      if (PROXY_ERRORS.includes(response.status)) throw new Error(`${path}: status ${response.status}`);
-      return response.ok ? await response.blob() : null;
+      return await attempt();
     } catch (error) {
       if (tries === TRIES) throw error;
       await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));

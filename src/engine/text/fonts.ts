@@ -1,4 +1,4 @@
-import { fileUrl } from '../download';
+import { fileUrl, retry } from '../download';
 
 /**
  * Fonts of the interface, in order of preference: for Latin letters and digits, for the Chinese characters of the first
@@ -28,10 +28,6 @@ const RARE = new FontFace('garden-rare', file('ZCOOLKuaiLeRare'), {
   ...LATE,
   unicodeRange: 'U+2E80-9FFF, U+F900-FAFF, U+FE30-FFEF',
 });
-/** Milliseconds between two attempts to load a font. */
-const RETRY_DELAY = 500;
-/** Number of attempts to load a font. */
-const TRIES = 30;
 
 const loading = new Map<string, Promise<void>>();
 
@@ -51,24 +47,21 @@ export async function loadFonts(): Promise<void> {
   document.fonts.add(RARE);
 }
 
+/** Loads a font. Resolves after the first attempt, because the game can go on with another font. */
 function load(family: string, name: string, descriptors: FontFaceDescriptors): Promise<void> {
-  const load = loading.get(name) ?? loadWithRetry(() => new FontFace(family, file(name), descriptors));
+  const attempt = async () => {
+    // A font that has failed once never loads again, so each attempt needs a new one.
+    const face = new FontFace(family, file(name), descriptors);
+    document.fonts.add(face);
+    await face.load().finally(() => face.status === 'error' && document.fonts.delete(face));
+  };
+  const load =
+    loading.get(name) ??
+    attempt().catch(() => {
+      retry(attempt).catch(() => console.error(`cannot load the font ${name}`));
+    });
   loading.set(name, load);
   return load;
-}
-
-/** Resolves after the first attempt, because the game can go on with another font. */
-async function loadWithRetry(create: () => FontFace, tries = TRIES): Promise<void> {
-  // A font that has failed once never loads again, so each attempt needs a new one.
-  const face = create();
-  document.fonts.add(face);
-  try {
-    await face.load();
-  } catch {
-    document.fonts.delete(face);
-    if (tries > 1) setTimeout(() => void loadWithRetry(create, tries - 1), RETRY_DELAY);
-    else console.error(`cannot load the font ${face.family}`);
-  }
 }
 
 export function fontFamily(name: string): string {
