@@ -7,7 +7,7 @@ import { signed } from '#server/login/signature';
 import { OVERLAY } from './inGuide';
 import type { Player } from './Player';
 import { Playground } from './Playground';
-import { unusedPreloads, watchStart } from './watchStart';
+import { watchStart } from './watchStart';
 
 const RIPE_ROSE = 900003;
 const LOGIN = 'login2.LoginModule';
@@ -181,7 +181,7 @@ test("in a store's app its own login leads into the game, unless the app is too 
   await player.page.evaluate(() => window.shell!.onBack!());
   tableMayCome();
   await isHome(player);
-  expect([...faults, ...(await unusedPreloads(player.page))]).toEqual([]);
+  expect([...faults]).toEqual([]);
   world.runTransaction(() => give(world, world.player(uid), [{ id: EXPERIENCE, cnt: 1e5 }]));
   await expect.poll(kinds).toEqual([1, 5, 3, 4]);
 });

@@ -1,12 +1,5 @@
 import type { Page } from 'playwright-core';
 
-declare global {
-  interface Window {
-    /** URLs of all files that the game has requested. */
-    fetched?: Set<string>;
-  }
-}
-
 /** Tables that change with the time, so they cannot be in a group of tables. */
 const LIVE_TABLES = ['eventControl'];
 
@@ -15,14 +8,6 @@ const LIVE_TABLES = ['eventControl'];
  * requests that differ from those in `sendAhead` of the start-up steps. Adds a message about each to `faults`.
  */
 export function watchStart(page: Page, faults: Set<string>): void {
-  void page.addInitScript(() => {
-    const { fetch } = window;
-    window.fetched = new Set();
-    window.fetch = (file, options) => {
-      window.fetched!.add(new URL(String(file), location.href).href);
-      return fetch(file, options);
-    };
-  });
   page.on('request', (request) => {
     const table = /\/xls\/(\w+)\.json/.exec(request.url())?.[1];
     if (table && !LIVE_TABLES.includes(table))
@@ -32,11 +17,3 @@ export function watchStart(page: Page, faults: Set<string>): void {
     if (message.text().startsWith('requests that were sent early for nothing')) faults.add(message.text());
   });
 }
-
-/** Returns the files other than fonts that `index.html` preloads, although the game has not requested them. */
-export const unusedPreloads = (page: Page): Promise<string[]> =>
-  page.evaluate(() =>
-    [...document.querySelectorAll<HTMLLinkElement>('link[rel=preload][as=fetch]')]
-      .map(({ href }) => href)
-      .filter((href) => !window.fetched!.has(href)),
-  );

@@ -12,7 +12,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SystemInfoManageer } from '#clientCore/debug/SystemInfoManageer';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { loadFrame, setUpFrame } from '#clientCore/frame/setUpFrame';
+import { setUpFrame } from '#clientCore/frame/setUpFrame';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import { GameConfig } from '#core/base/GameConfig';
 import { registerComponents } from '#core/component/registerComponents';
@@ -31,7 +31,8 @@ import type { Login } from '#proto/services';
 import { appBeansAfterLogin, appBeansBeforeLogin } from './appBeans';
 import { GameEngine } from './GameEngine';
 import { initAppBean } from './initAppBean';
-import { loadAfterLogin, loadAhead, loadDuringLogin, sendAhead } from './loadAhead';
+import { loadAfterLogin, loadDuringLogin, sendAhead } from './loadAhead';
+import { CONFIG, loadFirstFiles } from './loadFirstFiles';
 import { retryUntilDone } from './retryUntilDone';
 import { openSession, signInAs } from './signInAs';
 import { removeSplash } from './splash';
@@ -42,7 +43,6 @@ declare module '#core/event/EventManager' {
   }
 }
 
-const CONFIG = 'clientConfig.json';
 const APP_VERSION = '3.3.1';
 const WEB_SITE: string = import.meta.env.VITE_WEB_SITE ?? '/';
 /** Assumed age of players whose channel does not check real names. */
@@ -59,7 +59,9 @@ export class GameMain {
   private async init(): Promise<void> {
     pauseOffScreenDownloads(true);
     net.retryAll(true);
-    this.loadFirstFiles();
+    loadFirstFiles();
+    if (this.address.has('auto')) loadAfterLogin();
+    else void Promise.allSettled(ModuleManager.loadModule('login2.LoginModule'));
     await Promise.all([stage.start(document.body), loadStartFonts()]);
     watchLateFonts();
     this.patch();
@@ -94,19 +96,6 @@ export class GameMain {
     }
     this.enterGame();
     GameEngine.start();
-  }
-
-  /** Starts these downloads early, while the stage and the fonts are still loading. */
-  private loadFirstFiles(): void {
-    void xls.loadGroup('login');
-    void res.load(CONFIG);
-    void ChannelControl.ins.loadAhead();
-    void loadFrame();
-    const isAutomatic = this.address.has('auto');
-    if (!isAutomatic) void Promise.allSettled(ModuleManager.loadModule('login2.LoginModule'));
-    void xls.loadGroup('people');
-    loadAhead(appBeansBeforeLogin);
-    if (isAutomatic) loadAfterLogin();
   }
 
   private patch(): void {
