@@ -7,7 +7,7 @@ import { greatTree } from '../places/building';
 import { cottage } from '../places/ornaments';
 import { nested, place } from '../svg';
 
-/** Two friends, cheek by cheek. */
+/** Two friends, cheek to cheek. */
 export function friends(): Emblem {
   const head = (name: string, sex: 'female' | 'male', x: number, y: number) => {
     const body = assemble({ ...person(name, '', { sex }), hat: undefined });

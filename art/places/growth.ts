@@ -1,9 +1,9 @@
+// Plants and small things on maps. Each has its foot at the point 0, 0.
 import type { Tone } from '../colour';
 import { disc, oval, place, shape, stroke } from '../svg';
 
 const TRUNK = ['#C08A5C', '#96643F'];
 
-/** Plants and small things on maps. Each has its foot at the point 0, 0. */
 export function leafTree(tone: Tone, fruits: boolean): string {
   const places = [
     [-34, -84],

@@ -6,7 +6,7 @@ import { around, type Piece } from './pieces';
 import { curve, Shore } from './shore';
 import type { Theme } from './themes';
 
-/** Distance between reeds and stones along a shore, as a number of points of the line. */
+/** Number of points on a shore's line from one reed or stone to the next. */
 const BETWEEN = 5;
 
 const ripple = (x: number, y: number, length: number) =>

@@ -1,6 +1,9 @@
 import { hashOfSources } from '../../base/hashOfSources';
 
-/** What the files below `/files/` and `/web/` are made from. The fonts contain the characters of all sources. */
+/**
+ * The sources of the files below `/files/` and `/web/`. `src` is one of them, because the fonts contain the characters of
+ * its texts.
+ */
 const SOURCES = ['art', 'base', 'package-lock.json', 'public', 'res', 'rules', 'server', 'src'];
 
 let version: string | undefined;

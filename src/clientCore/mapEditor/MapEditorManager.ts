@@ -405,7 +405,10 @@ export class MapEditorManager {
     else this.hideUI();
   }
 
-  /** Drops the changes before the request. If the connection broke first, `saveOnReturn` would save them. */
+  /**
+   * Drops the changes before it requests the saved layout. Otherwise `saveOnReturn` would save them if the connection
+   * broke during the request.
+   */
   private async undo(session: EditSession): Promise<void> {
     this.resumePreMapItem();
     session.discard();

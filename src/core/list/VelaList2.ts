@@ -11,7 +11,10 @@ const STEP = 5;
 
 /** A list that requests new items when the player pulls it down at its top. */
 export class VelaList2<Cell extends Sprite = Sprite> extends List<Cell> {
-  /** Called after a pull. It should request new items, and the gap closes when they are set. */
+  /**
+   * Called after a pull, which opens a gap above the first item. It should request new items. When they are set, the gap
+   * closes.
+   */
   dropHanlder?: () => void;
   private finger?: number;
   private startY = 0;

@@ -94,11 +94,11 @@ export function send(message: Message): void {
 
 /**
  * Sets whether all requests are sent again after a lost connection. This is on until the player has entered the game,
- * because until then no request does harm when it arrives twice.
+ * because until then no request does harm when it arrives twice. Also forgets unused replies of `sendEarly`, because a
+ * later request must not get an old one.
  */
 export function retryAll(on: boolean): void {
   retriesAll = on;
-  // A later request must not get an old reply.
   const unused = earlyReplies.clear();
   if (unused.length > 0) console.warn('requests that were sent early for nothing:', unused.join());
 }

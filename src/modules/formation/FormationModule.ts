@@ -95,7 +95,8 @@ export class FormationModule extends viewOf(FormationModuleUI) {
     guide.reportAction('clickSelectRole');
     // Until the reply to the last choice, the slots do not show it, and the list would offer the same role again.
     await this.wait(pendingSettled());
-    // The player may have tapped another slot meanwhile. Only one list can open, and the currency bar must stay hidden.
+    // The player may have tapped another slot meanwhile. This list would then be refused, and the currency bar would
+    // appear over the other one.
     if (!ModuleManager.opening) void this.openRoleSelect(slot);
   }
 

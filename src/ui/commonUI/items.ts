@@ -2,10 +2,9 @@ import { CostLineUI } from './CostLineUI';
 import type { Place } from './Place';
 import { itemWithLetters } from './RewardItemUI';
 
-/**
- * Below this scale, the letters of a cell stop shrinking with it. `LARGEST` is how much they may be enlarged for that.
- */
+/** The letters of smaller cells are enlarged, so that they are as large as in a cell of this scale. */
 const LEGIBLE = 0.9;
+/** Limit on that enlargement, as a factor. */
 const LARGEST = 1.4;
 
 const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });
