@@ -6,7 +6,9 @@ const SHRINK_TIME = 200;
 /** Milliseconds in which the cells below a removed item move up by one pixel. */
 const TIME_PER_PIXEL = 1000 / 60 / 5;
 
-/** A list that animates the removal of an item: its cell shrinks, and the cells below it move up. */
+/**
+ * A list that animates the removal of an item: its cell shrinks, and the cells below it move up. Not in use yet.
+ */
 export class VelaList<Cell extends Sprite = Sprite> extends List<Cell> {
   private removedCell: Cell | null = null;
 

@@ -9,7 +9,7 @@ import { PendingReqItem } from '../net/PendingReqItem';
 /** Pixels by which the gap above the first item grows with each move of the finger. */
 const STEP = 5;
 
-/** A list that requests new items when the player pulls it down at its top. */
+/** A list that requests new items when the player pulls it down at its top. Not in use yet. */
 export class VelaList2<Cell extends Sprite = Sprite> extends List<Cell> {
   /**
    * Called after a pull, which opens a gap above the first item. It should request new items. When they are set, the gap

@@ -1,6 +1,6 @@
 import type { NativeBridge } from './NativeApp';
 
-/** Calls functions of the Android app. Does nothing on iOS or in a browser. */
+/** Calls functions of the Android app. Does nothing on iOS or in a browser. Not in use: `NativeMgr` calls all apps. */
 export class BridgeMgr {
   private static instance?: BridgeMgr;
   private readonly os = window.shell?.os;

@@ -1,5 +1,6 @@
 import { Label } from '#engine/Label';
 
+/** A label that can measure its lines. Not in use yet. */
 export class VelaText extends Label {
   /** Sum of the widths of all lines. */
   getWidth(): number {

@@ -1,4 +1,4 @@
-/** Calls `hook` with the previous and the new value whenever the field is set. */
+/** Calls `hook` with the previous and the new value whenever the field is set. Not in use yet. */
 export function watch(
   object: object,
   name: string,
