@@ -3,7 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import sharp from 'sharp';
 import { expect, test, vi } from 'vitest';
 import { SLOTS } from './people/slots';
-import { picture, reloadDrawings } from './picture';
+import { isStandIn, picture, reloadDrawings } from './picture';
 import { skeleton } from './skeletons/skeleton';
 import { isGuessed, readSkins } from './skin';
 import { allRows } from './tables';
@@ -145,4 +145,15 @@ test.each<[string, (reallyFork: typeof fork) => ChildProcess]>([
   await expect(picture('res/bg/module/bg2.png')).rejects.toThrow();
   vi.mocked(fork).mockReset();
   await size('res/bg/module/bg2.png');
+});
+
+test('if a drawing process is killed, another picture stands in until the next request', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.mocked(fork).mockClear();
+  reloadDrawings();
+  const drawn = picture('res/bg/module/bg2.png');
+  await expect.poll(() => vi.mocked(fork).mock.results.length).toBe(1);
+  vi.mocked(fork).mock.results[0].value.kill('SIGKILL');
+  expect(isStandIn((await drawn)!)).toBe(true);
+  expect(isStandIn((await picture('res/bg/module/bg2.png'))!)).toBe(false);
 });

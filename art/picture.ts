@@ -52,6 +52,12 @@ let startTimer: NodeJS.Timeout | undefined;
 
 const inProgress = new Map<string, Promise<Buffer | null>>();
 
+/** Pictures that were sent in place of one whose drawing ended the process. */
+const standIns = new WeakSet<Buffer>();
+
+/** Whether this content stands in for a picture. The next request may get the right one, so browsers must not keep it. */
+export const isStandIn = (content: Buffer): boolean => standIns.has(content);
+
 /** Limit on the length of a path. The client's paths are much shorter, and a long one would take long to draw. */
 const LONGEST_PATH = 160;
 const MADE = /\.(png|jpg|atlas|sk|mp3|ogg|woff2)$|^unpack\.json$|^res\/(json|map)\/.+\.json$/;
@@ -203,7 +209,10 @@ class Worker {
       return;
     }
     report('a drawing process', fault);
-    picture(FRIENDLY).then(done, fail);
+    picture(FRIENDLY).then((standIn) => {
+      if (standIn) standIns.add(standIn);
+      done(standIn);
+    }, fail);
   }
 
   /** Keeps the server's process alive while a picture is drawn. An idle worker does not keep it alive. */

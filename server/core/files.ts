@@ -4,7 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { TABLE_GROUPS, type TableGroup } from '#rules/tableGroups';
-import { isDrawn, picture } from '../../art/picture';
+import { isDrawn, isStandIn, picture } from '../../art/picture';
 import { ConcurrencyLimit } from './ConcurrencyLimit';
 import { digestOf, sendCompressed } from './compression';
 import { filesVersion } from './filesVersion';
@@ -81,7 +81,8 @@ async function send(path: string, content: Buffer, response: ServerResponse): Pr
   const { headers } = response.req;
   const type = TYPES[extname(path)] ?? 'application/octet-stream';
   const etag = `"${digestOf(content)}"`;
-  response.setHeader('etag', etag).setHeader('cache-control', isKept(path, response.req) ? KEPT : 'no-cache');
+  const isLasting = isKept(path, response.req) && !isStandIn(content);
+  response.setHeader('etag', etag).setHeader('cache-control', isLasting ? KEPT : 'no-cache');
   if (headers['if-none-match'] === etag) {
     response.writeHead(304).end();
     return;
