@@ -175,8 +175,11 @@ test('the level-up panel waits until a battle is over, but the rewards of the ba
   news()!.destroy();
 });
 
-test('the page is not reloaded while the server does not answer', async () => {
-  const fetched = vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('offline'));
+test.each([
+  ['does not answer', () => Promise.reject(new TypeError('offline'))],
+  ['restarts behind a proxy', async () => new Response('Bad Gateway', { status: 502 })],
+])('the page is not reloaded while the server %s', async (_, answer) => {
+  const fetched = vi.spyOn(window, 'fetch').mockImplementation(answer);
   const box = () => LayerManager.systemLayer.children.find((each) => each instanceof NoticeBox);
   alert.showRestart('the server has gone');
   const first = box()!;

@@ -134,11 +134,13 @@ export function showRestart(text: string): void {
   showOverGuide(box);
 }
 
-/** Reloads the page if the server answers. Otherwise the browser would show its own error page instead of the game. */
+/** Reloads the page if the server sends it. Otherwise the browser would show an error page instead of the game. */
 async function reloadPage(): Promise<void> {
   LoadingManager.showSmall();
   try {
-    await fetch(location.href, { method: 'HEAD', signal: timeoutSignal(CHECK_TIMEOUT) });
+    const page = await fetch(location.href, { method: 'HEAD', signal: timeoutSignal(CHECK_TIMEOUT) });
+    // While the game server restarts, a proxy answers with an error.
+    if (!page.ok) throw new Error(`status ${page.status}`);
     location.reload();
   } catch {
     void LoadingManager.hideSmall(true);
