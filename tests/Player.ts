@@ -95,6 +95,14 @@ export class Player {
     await this.until(open, `The screens did not become [${names}]`);
   }
 
+  /**
+   * Waits until the page has received the notices sent so far, and the replies to its requests. After a refusal, for
+   * example, some screens load their data again, and ignore taps until then.
+   */
+  async catchUp(): Promise<void> {
+    await this.page.evaluate(() => window.game.catchUp());
+  }
+
   /** Waits until nothing has loaded or moved for some frames. */
   async settle(frames = 3): Promise<void> {
     const calm = this.page.waitForFunction(([since, wanted]) => window.game?.calmFrames(since) >= wanted, [

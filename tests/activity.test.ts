@@ -44,8 +44,7 @@ test('a sign-in over midnight, with made-up days, counts for the seven-day chall
   expect(sent(uid, 'user_sign_in')).toBe(1);
 
   await goTo(todayAt('24:01', now()));
-  // Waits until the page has received the new time, also on a busy machine.
-  await player.settle();
+  await player.catchUp();
   await player.tap(`${PANEL}.btnSign`);
   await player.takeReward();
   await player.waitForText(`${PANEL}.txtDay`, /^2$/);
@@ -53,6 +52,7 @@ test('a sign-in over midnight, with made-up days, counts for the seven-day chall
   await playground.control('fail', { uid, name: 'user_add_sign', id: 0, desc: '稍后再试' });
   await player.tap(`${PANEL}.btnResign`);
   await player.waitForText('words.txt', /稍后再试/);
+  await player.catchUp();
   const leaves = owned(uid, LEAVES);
   await player.tap(`${PANEL}.btnResign`);
   await player.takeReward();
@@ -84,7 +84,7 @@ test('only the tab chosen last shows, and an outdated claim button from noon cos
   expect(await player.page.evaluate(`game.where('${WINDOW}.spCon.SigninPanel')`)).toBeNull();
 
   await goTo(todayAt('19:00', now()));
-  await player.settle();
+  await player.catchUp();
   const [leaves, stamina] = [owned(uid, LEAVES), owned(uid, STAMINA)];
   await player.tap(`${PANEL}.btn2`);
   await player.waitFor(`${PANEL}.cost2`);

@@ -283,6 +283,7 @@ test('a player alone is invited, buys, applies elsewhere, expels members and dis
     await playground.control('fail', { uid, name: 'family_apply_operation', id: 0, desc });
     await player.tap(`${FINDER}.btnJoin`);
     await player.waitForText('words.txt', new RegExp(desc));
+    await player.catchUp();
   }
   const applied = sent('family_apply_operation').slice(-2);
   expect(applied.map(({ fields }) => fields)).toMatchObject([{ fmlId: '10002' }, { fmlId: '10002' }]);

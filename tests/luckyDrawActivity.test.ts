@@ -94,6 +94,7 @@ test('a player without enough tickets is offered the missing ones and two packs,
   const eventTime = '2020-3-9 8:00:00_2020-04-01 00:00:00';
   const fields = { eventInfo: [{ id: DRAW_EVENT, eventTime, off: 1 }] };
   await playground.control('push', { uid, name: 'event_control_info_notify', fields });
+  await player.catchUp();
   await player.tap('.btnCallTen');
   await player.waitForText('words.txt', /活动已经结束了/);
   await player.waitForModules(DRAW);

@@ -35,6 +35,7 @@ test('an order is delivered once, with goods or leaves; leaves also shorten the 
   const left = goods.map(({ id }) => count(record, id) - needed(id));
   await player.tap(accept);
   await player.waitForText('words.txt', /不在/);
+  await player.catchUp();
   // While the first answer is late, the next order can be delivered.
   await playground.beforeReply(uid, 'submit_order', async () => {
     await player.tapTwice(accept);

@@ -87,6 +87,7 @@ test('a player collects, orders a batch with leaves for what is missing, hurries
   await playground.control('fail', { uid, name: 'get_some_build_product', id: 0, desc: '稍后再来' });
   await player.tap(`${QUEUE}.list[0]`);
   await player.waitForText('words.txt', /^稍后再来$/);
+  await player.catchUp();
   await player.tap(`${QUEUE}.list[0]`);
   await player.waitUntilGone(`${QUEUE}.list[2]`);
   expect([held(TEA), held(STAR_DUST), sent(uid, 'get_some_build_product')]).toEqual([tea + 5, 2, 6]);

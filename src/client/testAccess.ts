@@ -14,6 +14,7 @@ import { GameConfig } from '#core/base/GameConfig';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { currentStep } from '#core/guide/guide';
+import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { countTextures } from '#engine/countTextures';
 import { isDownloading } from '#engine/download';
@@ -22,6 +23,7 @@ import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
+import { pb } from '#pb';
 import { KeyboardManager } from './KeyboardManager';
 
 interface Place {
@@ -138,6 +140,11 @@ const game = {
     await ModuleManager.openUnchecked(name, datum).catch((reason) => {
       throw new Error(`${name} did not open: ${reason?.stack ?? JSON.stringify(reason)}`);
     });
+  },
+
+  /** Resolves once the page has handled all that the server has sent so far. The server replies in order. */
+  async catchUp(): Promise<void> {
+    await net.sendAndWait(new pb.cs_sync_user_online(), true);
   },
 
   /** Takes the player to the home of another player, and to a place in it, if given. */
