@@ -45,10 +45,14 @@ async function rename(player: Player, name: string): Promise<void> {
 test('a new player chooses a name and a look, and appears in the garden with them', async () => {
   const player = await arrive();
   await skip(player, /^很久/);
-  await skip(player, /^是一粒光/);
 
   // The first name is another player's. The second is still being typed when the player confirms it, twice.
-  await rename(player, '渡口的白舟');
+  await playground.beforeReply(ACCOUNT, 'get_recommend_nick', async () => {
+    await skip(player, /^是一粒光/);
+    await rename(player, '渡口的白舟');
+  });
+  // A suggestion that comes late does not replace what the player has typed.
+  await player.catchUp();
   await player.tap(`${NAMING}.btnSure`);
   await player.waitForText('words.txt', /^这个名字已经有人用啦/);
   await rename(player, '小🌸鱼');

@@ -33,8 +33,11 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
 
   private async onRandomNameClick(): Promise<void> {
     if (this._randomNickArr.length === 0) {
+      const { text } = this.txtNameInput;
       this.newNames ??= this.askForNames();
       await this.newNames;
+      // While the names were on their way, the player may have begun to type one.
+      if (this.txtNameInput.focus || this.txtNameInput.text !== text) return;
     }
     const name = this._randomNickArr.shift();
     if (name) this.txtNameInput.text = [...name].slice(0, this.txtNameInput.maxChars).join('');
