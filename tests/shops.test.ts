@@ -112,7 +112,9 @@ test('the purchase dialog covers the shop until the server has replied or the co
   await player.tap('.list[1]');
   await playground.control('mute', { uid, name: 'common_shop_buy_item' });
   const leaves = 'story.coins.listMoney[3]';
+  const purchases = timesSent(uid, 'common_shop_buy_item');
   for (const path of ['dialog.btnSure', leaves]) await player.tap(path);
+  await expect.poll(() => timesSent(uid, 'common_shop_buy_item')).toBe(purchases + 1);
   await playground.control('drop', { uid });
   await player.takeReward();
   await player.settle();
