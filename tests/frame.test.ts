@@ -83,7 +83,7 @@ function placeOf(player: Player, path: string, share: number) {
 
 test('after the phone is turned or the window resized, the game fills it and everything is in its place', async () => {
   const player = await playground.enterAdvanced(8);
-  const turn = async (side: 'left' | 'middle' | 'right', path: string) => {
+  const resize = async (side: 'left' | 'middle' | 'right', path: string) => {
     const share = { left: 0, middle: 0.5, right: 1 }[side];
     await player.waitFor(path);
     await player.settle();
@@ -93,7 +93,10 @@ test('after the phone is turned or the window resized, the game fills it and eve
       const fills = size.width / size.height > 1.7;
       await expect.poll(() => placeOf(player, path, share)).toEqual({ away, fills });
     }
-    await player.tap(path);
+  };
+  const turn = async (...node: Parameters<typeof resize>) => {
+    await resize(...node);
+    await player.tap(node[1]);
   };
   await turn('right', 'main.btnProduce');
   await player.waitForModules('produce.ProduceModule');
@@ -109,6 +112,8 @@ test('after the phone is turned or the window resized, the game fills it and eve
   await turn('left', 'mapEditor.btnHide');
   await player.waitFor('main.btnEdit');
   await enterBattle(player, 10602);
-  await turn('right', 'battle.btnPause');
+  // Pauses first. Otherwise the battle could end while the window changes.
+  await player.tap('battle.btnPause');
+  await resize('right', 'battle.btnPause');
   await turn('middle', 'dialog.btnBack');
 });
