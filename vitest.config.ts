@@ -83,6 +83,8 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
         enabled: true,
         headless: true,
         screenshotFailures: false,
+        // Long too, since no other try follows if a busy machine takes more time to open the page.
+        connectTimeout: 300000,
         viewport: { width: 1334, height: 750 },
         provider: playwright({
           launchOptions: { executablePath: findBrowser(), args: BROWSER_ARGS },
