@@ -185,13 +185,14 @@ test('a step without a target starts again, and the second time the guide ends, 
   Ticker.shared.speed = 0;
   await new Promise((resolve) => setTimeout(resolve, 6000));
   expect(position()).toBe('2-6');
-  Ticker.shared.speed = 1;
+  Ticker.shared.speed = 10;
   await vi.waitUntil(() => position() === '2-1');
   EventManager.event('reconnected');
   startAt(2, 6);
   await vi.waitUntil(() => position() === '2-1');
   startAt(2, 6);
   await vi.waitUntil(() => !manager.isGuideAction);
+  Ticker.shared.speed = 1;
 });
 
 test.each([
