@@ -90,6 +90,10 @@ test('the purchase dialog covers the shop until the server has replied or the co
       await player.tap('dialog.btnSure');
       await player.settle();
       await player.waitForModules(module, 'QuickBuyPanel');
+      // If the player closes it, no second one opens for the same goods meanwhile.
+      for (const path of ['dialog.btnClose', offer]) await player.tap(path);
+      await player.settle();
+      await player.waitForModules(module);
     });
     await player.waitForModules(module, ...result);
     await player.page.evaluate(() => window.game.closeAll());

@@ -3,6 +3,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { unlessScreensClose } from '#clientCore/frame/unlessScreensClose';
 import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -20,6 +21,8 @@ import type { QuickBuyInfo } from './QuickBuyInfo';
 
 /** Dialog in which the player chooses how many of an item to buy. */
 export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
+  /** Items whose purchase has no reply yet. The player may have closed the dialog already. */
+  static readonly pendingItems = new Set<number>();
   private count: BuyCount;
 
   constructor(private readonly info: QuickBuyInfo) {
@@ -149,9 +152,11 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
       this.showShortage(tokenID);
       return;
     }
-    const purchase = sureFun?.call(caller, buyItemID, this.count.value);
+    const { pendingItems } = QuickBuyPanel;
+    const purchase = unlessScreensClose(Promise.resolve(sureFun?.call(caller, buyItemID, this.count.value)));
+    pendingItems.add(buyItemID);
     guide.reportAction('clickQuickBuySureBtn');
-    await this.wait(Promise.resolve(purchase));
+    await this.wait(purchase.finally(() => pendingItems.delete(buyItemID)));
     DialogMgr.ins.close(this);
   }
 

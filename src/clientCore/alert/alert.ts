@@ -172,9 +172,11 @@ export function useLeaf<Result>(cost: number, handler: () => Result): Result | u
 
 /**
  * Opens a purchase dialog. If another one is still open, closes it first: players can open a second one with the
- * currency bar, which stays above the dialog.
+ * currency bar, which stays above the dialog. Does nothing until the reply to the item's last purchase. Otherwise a
+ * player who closes the dialog before the reply and opens it again could pay twice.
  */
 export function quickBuy(info: QuickBuyInfo): void {
+  if (QuickBuyPanel.pendingItems.has(info.buyItemID)) return;
   for (const offer of openOffers()) offer.cancel(false);
   void DialogMgr.ins.open(new QuickBuyPanel(info));
 }
