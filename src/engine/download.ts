@@ -76,6 +76,11 @@ export function hurry(path: string, priority: number): void {
   startWaiting();
 }
 
+/** Lets files that are requested from now on load before those that still wait. */
+export function postponeWaiting(): void {
+  for (const each of waiting) each.priority = Math.max(each.priority, NEXT_SCREENS_PRIORITY);
+}
+
 function fetchFile(path: string, reload: boolean): Promise<Blob | null> {
   const options: RequestInit = {
     cache: reload ? 'reload' : 'default',

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { postponeWaiting } from './download';
 import { Image } from './Image';
 import {
   freeUnusedTextures,
@@ -83,17 +84,19 @@ test('starts downloads with a lower priority number first', async () => {
     return new Promise((resolve) => answers.push(() => resolve(new Response('x'))));
   });
   const loads = [1, 2, 3, 4, 5, 6].map((each) => loadFile(`busy${each}.txt`));
+  loads.push(loadFile('postponed.txt'));
+  postponeWaiting();
   loads.push(loadLater(() => loadFile('later.txt')));
   loads.push(loadLater(() => loadFile('second.txt')));
   loads.push(loadFile('third.txt'), loadFile('first.txt', { priority: 0 }), loadFile('second.txt'));
   await vi.waitFor(() => expect(started).toHaveLength(6));
-  while (started.length < 10) {
+  while (started.length < 11) {
     answers.shift()!();
     await new Promise((resolve) => setTimeout(resolve));
   }
   for (const answer of answers) answer();
   await Promise.all(loads);
-  expect(started.slice(6)).toEqual(['first.txt', 'second.txt', 'third.txt', 'later.txt']);
+  expect(started.slice(6)).toEqual(['first.txt', 'second.txt', 'third.txt', 'later.txt', 'postponed.txt']);
 });
 
 test('loads several files with one request, and a file that is missing there by itself', async () => {

@@ -1,5 +1,6 @@
 import { showFWords } from '#clientCore/alert/messages';
 import type { BaseModule } from '#core/base/BaseModule';
+import { GameConfig } from '#core/base/GameConfig';
 import type { DatumOf, ModuleName, Namespace } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -12,6 +13,7 @@ import * as res from '#core/res/res';
 import { UnpackJsonManager } from '#core/res/UnpackJsonManager';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
+import { postponeWaiting } from '#engine/download';
 import { Events } from '#engine/Events';
 import { Image } from '#engine/Image';
 import { runSafely } from '#engine/runSafely';
@@ -223,6 +225,8 @@ export class ModuleManager {
         LoadingManager.showSmall();
       }
       ModuleManager.beforeModuleLoad(fullScreen);
+      // The player waits for this module now, not for the rest of the garden behind it.
+      if (GameConfig.enterGame) postponeWaiting();
       const files = Promise.all([
         ModuleManager.loadJs(namespace).catch((reason) => {
           showFWords('网络开小差啦，请再试一次~');
