@@ -14,9 +14,11 @@ export async function retryUntilDone<Result>(step: () => Promise<Result>): Promi
   }
 }
 
-function askToTryAgain(): Promise<void> {
+async function askToTryAgain(): Promise<void> {
+  // Without them, the question has no button. Before the login screen, they may still be loading.
+  await alert.loadPictures();
   removeSplash();
-  return new Promise((resolve) => {
+  await new Promise<void>((resolve) => {
     alert.showSmall('进入游戏时遇到了问题，请检查网络后再试一次~', {
       btnType: alert.Btn_Type.ONLY_SURE,
       clickMaskClose: false,
