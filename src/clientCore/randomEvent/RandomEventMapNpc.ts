@@ -22,6 +22,8 @@ export class RandomEventMapNpc extends Sprite {
     super();
     this.size(BOX.width, BOX.height);
     this.mouseEnabled = true;
+    // Most of the icon is above the box, and players tap it first.
+    this._stateImg.mouseEnabled = true;
     const stand = this.addChild(new Sprite().pos(FIGURE.x, FIGURE.y));
     this._npcMovieSk = BoneMgr.ins.play(`res/animate/randomEvent/${roleId}/0000.sk`, 0, true, stand);
     this.addChild(this._stateImg);
