@@ -38,7 +38,11 @@ test('screens stack, ask the server, and close by their buttons and by taps besi
 });
 
 test('a start that fails twice continues where it failed, and adds no listener twice', async () => {
-  const listeners = (player: Player) => player.page.evaluate(() => window.game.held().listeners);
+  const listeners = async (player: Player) => {
+    // Some things on the map load after the arrival, and add listeners then.
+    await player.settle();
+    return player.page.evaluate(() => window.game.held().listeners);
+  };
   const expected = await listeners(await playground.enter(9));
   await playground.control('player', { uid: 10 });
   for (const name of REFUSED) await playground.control('fail', { uid: 10, name, id: 1102001, desc: '' });
