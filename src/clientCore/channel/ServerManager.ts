@@ -76,10 +76,13 @@ export class ServerManager {
   private static readonly reconnectHandlers = new Set<() => unknown>();
   /** Whether the connection was lost between the login and the arrival in the garden. Notices may be lost then. */
   private static wasLostDuringStart = false;
+  /** Whether the server knows which map the player is on. It forgets the map when the connection is lost. */
+  private static isOnMap = false;
 
   static setup(): void {
     net.listen(pb.sc_sync_user_online, ServerManager, ServerManager.onTime);
     net.listen(pb.sc_notify_error, ServerManager, ServerManager.onError);
+    net.listen(pb.sc_enter_map, ServerManager, ServerManager.onMapEntered);
     net.listen(pb.sc_kick_off_user, ServerManager, ServerManager.onKicked);
     net.listen(pb.sc_user_akick_status, ServerManager, ServerManager.onKicked);
     net.listen(pb.sc_user_shutup_status, ServerManager, ServerManager.onNotice);
@@ -126,6 +129,7 @@ export class ServerManager {
 
   static async onSocketClose(): Promise<void> {
     ServerManager.isHeartbeatRunning = false;
+    ServerManager.isOnMap = false;
     timer.clear(ServerManager, ServerManager.sendHeartbeat);
     if (ServerManager.isConnecting) return;
     // Pause the waiting requests on every loss, even if the connection breaks again during a reconnect. Battles
@@ -232,6 +236,7 @@ export class ServerManager {
     if (!ServerManager.wasLostDuringStart) return;
     ServerManager.wasLostDuringStart = false;
     for (const work of ServerManager.reconnectHandlers) await work();
+    if (!ServerManager.isOnMap) await ServerManager.returnHome();
     ServerManager.resumeNetState();
   }
 
@@ -273,6 +278,10 @@ export class ServerManager {
 
   private static onKicked({ desc }: pb.sc_kick_off_user | pb.sc_user_akick_status): void {
     ServerManager.restart(desc);
+  }
+
+  private static onMapEntered(): void {
+    ServerManager.isOnMap = true;
   }
 
   private static onNotice({ desc }: pb.sc_system_notify): void {

@@ -43,6 +43,7 @@ test('a player who has entered a server, but not the garden, enters it again, an
   GlobalConfig.onlineId = 10001;
   const reload = vi.fn();
   ServerManager.onReconnect(reload);
+  const returnHome = vi.spyOn(ServerManager, 'returnHome');
   await cut();
   await isIn();
   expect(reload).not.toHaveBeenCalled();
@@ -50,6 +51,7 @@ test('a player who has entered a server, but not the garden, enters it again, an
   EventManager.event('start_get_server_time');
   await vi.waitFor(() => expect(LoadingManager.hideSmall).toHaveBeenCalled());
   expect(reload).toHaveBeenCalledOnce();
+  expect(returnHome).toHaveBeenCalledOnce();
   await isIn();
 });
 
