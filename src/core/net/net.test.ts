@@ -92,18 +92,20 @@ describe('with the game server', () => {
     ]);
   });
 
-  test('a notice waits until the early replies before it are used, or the connection is lost', async () => {
+  test('a notice waits until the early replies before it are used, or the connection is lost, unless it ends the game', async () => {
     const seen: string[] = [];
-    net.listen(pb.sc_system_notify, owner, ({ desc }) => seen.push(desc));
-    const notify = (desc: string) => control('push', { uid, name: 'system_notify', fields: { desc } });
+    for (const type of [pb.sc_system_notify, pb.sc_kick_off_user])
+      net.listen(type, owner, ({ desc }: { desc: string }) => seen.push(desc));
+    const notify = (desc: string, name = 'system_notify') => control('push', { uid, name, fields: { desc } });
     net.sendEarly(new pb.cs_get_all_item(), new pb.cs_get_all_mts());
     await notify('first');
+    await notify('end', 'kick_off_user');
     await net.sendAndWait(new pb.cs_get_all_mts());
     await net.sendAndWait(new pb.cs_sync_user_online());
     seen.push('items');
     await net.sendAndWait(new pb.cs_get_all_item());
     seen.push('stored');
-    await vi.waitFor(() => expect(seen).toEqual(['items', 'stored', 'first']));
+    await vi.waitFor(() => expect(seen).toEqual(['end', 'items', 'stored', 'first']));
     net.sendEarly(new pb.cs_get_all_item());
     await notify('last');
     await net.sendAndWait(new pb.cs_sync_user_online());

@@ -42,6 +42,8 @@ type MessageClass<M extends object = object> = new (fields?: any) => M;
 
 /** Sequence number of a request that could not be sent. NaN equals no number, so no reply can match it. */
 const UNSENT = Number.NaN;
+/** Notices that end the game, for example because the player has signed in on another device. They never wait. */
+const ENDINGS = ['sc_kick_off_user', 'sc_user_akick_status', 'sc_notify_error'];
 
 const socket = new VelaWebSocket();
 const earlyReplies = new EarlyReplies();
@@ -339,7 +341,7 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
   logReceived(name, message);
   const awaited = findWaiting(name, seq);
   // Only notices have the number 0. Replies never wait, since those to heartbeats contain the time.
-  if (seq === 0) earlyReplies.deliver(() => callListeners(name, message));
+  if (seq === 0 && !ENDINGS.includes(name)) earlyReplies.deliver(() => callListeners(name, message));
   else callListeners(name, message);
   awaited?.complete(message);
   // After a lost connection, the screen that sent the request has closed, so nobody has shown the result.
