@@ -35,7 +35,7 @@ import { initAppBean } from './initAppBean';
 import { loadAfterLogin, loadDuringLogin, sendAhead } from './loadAhead';
 import { CONFIG, loadFirstFiles } from './loadFirstFiles';
 import { retryUntilDone } from './retryUntilDone';
-import { openSession, signInAs } from './signInAs';
+import { signInAs } from './signInAs';
 import { removeSplash } from './splash';
 
 declare module '#core/event/EventManager' {
@@ -76,21 +76,7 @@ export class GameMain {
     }
     if (this.address.has('auto')) {
       removeSplash();
-      const uid = Number(this.address.get('uid'));
-      // Opens while the first steps run. If the step fails, its next attempt opens another session.
-      let session: ReturnType<typeof openSession> | undefined = openSession(uid);
-      session.catch(() => {});
-      const signIn = {
-        bean: class {
-          async start(): Promise<void> {
-            const opened = session ?? openSession(uid);
-            session = undefined;
-            await signInAs(uid, await opened);
-            sendAhead();
-          }
-        },
-        str: '登录。。。',
-      };
+      const signIn = signInAs(Number(this.address.get('uid')));
       await initAppBean([...appBeansBeforeLogin, signIn, ...appBeansAfterLogin], true);
     } else {
       await this.logIn();
