@@ -123,6 +123,28 @@ test('the player gets into the game although requests and the connection fail on
   );
 });
 
+test("while many files load, one of the browser's six connections is free for the sign-in", async () => {
+  let areSlow = false;
+  let loading = 0;
+  let loadingAtSignIn = 0;
+  const player = await playground.visit(async (page) => {
+    await page.route('**/files/**', async (route) => {
+      const url = route.request().url();
+      // Only later steps need these tables. The font has begun to load before.
+      areSlow ||= url.includes('/garden.json');
+      if (areSlow || url.includes('/ZCOOLKuaiLe.woff2')) loading++;
+      else await route.continue();
+    });
+    await page.route('**/UserIdentity/authenticate', async (route) => {
+      loadingAtSignIn = loading;
+      await route.continue();
+    });
+  });
+  await signIn(player, '600003');
+  await player.waitFor(`${LOGIN}.imgServer`);
+  expect(loadingAtSignIn).toBe(5);
+});
+
 test("in a store's app its own login leads into the game, unless the app is too old", async () => {
   const address = () => `http://127.0.0.1:${playground.server.port}/user/getToken`;
   let uid = 0;

@@ -35,10 +35,20 @@ let running = 0;
 let finished = 0;
 /** Downloads with this priority number or a higher one have to wait. */
 let limit = Number.POSITIVE_INFINITY;
+/** Whether all downloads leave a connection free. */
+let isConnectionKept = false;
 
 /** Pauses or resumes the downloads that the screen does not need yet, so that the others are faster. */
 export function pauseOffScreenDownloads(held: boolean): void {
   limit = held ? NEXT_SCREENS_PRIORITY : Number.POSITIVE_INFINITY;
+  startWaiting();
+}
+
+/**
+ * Sets whether all downloads leave a connection free, so that the sign-in does not wait until one of them has finished.
+ */
+export function keepConnectionFree(kept: boolean): void {
+  isConnectionKept = kept;
   startWaiting();
 }
 
@@ -117,11 +127,13 @@ export function isDownloading(): boolean {
 }
 
 /**
- * Returns the limit on parallel downloads when this one starts. Files for later steps leave a connection free, so that
- * requests such as the sign-in do not wait.
+ * Returns the limit on parallel downloads when this one starts. Files for later steps always leave a connection free. A
+ * font that is loading takes up another one, because browsers download fonts without this queue.
  */
-const parallelLimit = ({ priority }: Waiting) =>
-  priority < LATER_STEPS_PRIORITY ? MAX_PARALLEL : MAX_PARALLEL - 1;
+function parallelLimit({ priority }: Waiting): number {
+  if (priority < LATER_STEPS_PRIORITY && !isConnectionKept) return MAX_PARALLEL;
+  return MAX_PARALLEL - (document.fonts.status === 'loading' ? 2 : 1);
+}
 
 function startWaiting(): void {
   for (;;) {
