@@ -235,8 +235,9 @@ export class ServerManager {
     ServerManager.startHeartbeat();
     if (!ServerManager.wasLostDuringStart) return;
     ServerManager.wasLostDuringStart = false;
-    for (const work of ServerManager.reconnectHandlers) await work();
+    // First, because this covers the garden, where the player can already act.
     if (!ServerManager.isOnMap) await ServerManager.returnHome();
+    for (const work of ServerManager.reconnectHandlers) await work();
     ServerManager.resumeNetState();
   }
 
