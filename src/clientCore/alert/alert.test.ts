@@ -198,7 +198,10 @@ test('stamina is sold in packs, up to the daily limit', async () => {
   await taps[1];
   expect(DialogMgr.ins.dialogMap.map((each) => each === first)).toEqual([true]);
   expect([first.txtNum.text, first.txtTotal.text]).toEqual(['20', '40']);
-  first.btnSure.event(Events.CLICK);
+  for (const button of [first.btnSure, first.btnClose]) button.event(Events.CLICK);
+  // Before the reply, the player still seems to need more.
+  await alert.alertQuickBuy(STAMINA, 3, true);
+  expect(DialogMgr.ins.dialogMap.filter((each) => each !== first)).toEqual([]);
   await vi.waitFor(() => expect(bag()).toEqual([90, 25]));
 
   await alert.alertQuickBuy(STAMINA, 50, true);

@@ -188,11 +188,13 @@ const openOffers = () =>
 const loadingOffers = new Set<number>();
 
 /**
- * Opens the purchase dialog for an item of the shop, unless that dialog is open or loading already. `needLeaf` matters
- * only if the price is in leaves (a currency) and the player has too few. If it is true, the player sees ways to get
- * more leaves. If it is false, the server refuses the purchase.
+ * Opens the purchase dialog for an item of the shop, unless that dialog is open or loading already. Like `quickBuy`, does
+ * nothing until the reply to the item's last purchase: `count` may be the number that was missing before. `needLeaf`
+ * matters only if the price is in leaves (a currency) and the player has too few. If it is true, the player sees ways to
+ * get more leaves. If it is false, the server refuses the purchase.
  */
 export async function alertQuickBuy(id: number, count: number, needLeaf = false): Promise<void> {
+  if (QuickBuyPanel.pendingItems.has(id)) return;
   if (loadingOffers.has(id) || openOffers().some(({ itemId }) => itemId === id)) return;
   loadingOffers.add(id);
   await openShopOffer(id, count, needLeaf).finally(() => loadingOffers.delete(id));
