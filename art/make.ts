@@ -1,4 +1,3 @@
-import { report } from '../base/report';
 import { pathsAhead } from './ahead';
 import { pack } from './atlas';
 import { catalogue } from './catalogue';
@@ -33,7 +32,7 @@ export async function make(path: string, patient = false): Promise<Buffer | null
     const match = pattern.exec(path);
     if (match) return Buffer.from(JSON.stringify(list(match[1])));
   }
-  if (/\.(png|jpg)$/.test(path)) return picture(path, patient);
+  if (/\.(png|jpg)$/.test(path)) return paintPath(path, patient);
   const face = /^fonts\/(\w+)\.woff2$/.exec(path);
   if (face) return font(face[1]);
   const score = scoreOf(path);
@@ -61,13 +60,4 @@ function paintPath(path: string, patient: boolean): Promise<Buffer> {
   if (atlas) return paint(skinAtlas(atlas[1]).sheet, CAPTION_COMPRESSION, patient);
   const drawing = path.endsWith('.sk.png') ? skeletonSheet(path.slice(0, -'.png'.length)) : draw(path);
   return paint(drawing, PHOTO_COMPRESSION, patient);
-}
-
-async function picture(path: string, patient: boolean): Promise<Buffer> {
-  try {
-    return await paintPath(path, patient);
-  } catch (error) {
-    report(path, error);
-    return paint(draw('friendly.png'), PHOTO_COMPRESSION, patient);
-  }
 }

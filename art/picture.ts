@@ -52,7 +52,7 @@ let startTimer: NodeJS.Timeout | undefined;
 
 const inProgress = new Map<string, Promise<Buffer | null>>();
 
-/** Pictures that were sent in place of one whose drawing ended the process. */
+/** Pictures that were sent in place of one that could not be drawn. */
 const standIns = new WeakSet<Buffer>();
 
 /** Whether this content stands in for a picture. The next request may get the right one, so browsers must not keep it. */
@@ -60,6 +60,7 @@ export const isStandIn = (content: Buffer): boolean => standIns.has(content);
 
 /** Limit on the length of a path. The client's paths are much shorter, and a long one would take long to draw. */
 const LONGEST_PATH = 160;
+const PICTURE = /\.(png|jpg)$/;
 const MADE = /\.(png|jpg|atlas|sk|mp3|ogg|woff2)$|^unpack\.json$|^res\/(json|map)\/.+\.json$/;
 
 /** Whether a path belongs to a generated file: a picture, atlas, skeleton, sound, font or data file. */
@@ -133,6 +134,22 @@ function reassign(job: Job, error: unknown): void {
   else job.fail(error);
 }
 
+/**
+ * Sends a friendly picture in place of one that could not be drawn. It is not tried again, since it would probably fail
+ * again. Other files have no replacement.
+ */
+function replace({ path, done, fail }: Job, fault: unknown): void {
+  if (!PICTURE.test(path) || path === FRIENDLY) {
+    fail(fault);
+    return;
+  }
+  report(path, fault);
+  picture(FRIENDLY).then((standIn) => {
+    if (standIn) standIns.add(standIn);
+    done(standIn);
+  }, fail);
+}
+
 /** One drawing process, busy with one picture at a time. */
 class Worker {
   private job?: Job;
@@ -180,9 +197,10 @@ class Worker {
   private finish(content: Buffer | null, fault: unknown): void {
     clearTimeout(this.limit);
     this.allowServerExit();
-    if (fault) this.job?.fail(fault);
-    else this.job?.done(content);
+    const { job } = this;
     this.job = undefined;
+    if (job && fault) replace(job, fault);
+    else job?.done(content);
   }
 
   private end(error?: Error): void {
@@ -194,25 +212,9 @@ class Worker {
     if (idle.includes(this)) idle.splice(idle.indexOf(this), 1);
     if (error) this.process.kill('SIGKILL');
     if (this.job && error) reassign(this.job, error);
-    else if (this.job) this.replace(this.job);
+    else if (this.job) replace(this.job, new Error('the drawing ended its process'));
     this.job = undefined;
     next();
-  }
-
-  /**
-   * Answers with a friendly picture if the drawing ended the process. It is not tried again, since it would fail again.
-   */
-  private replace({ path, done, fail }: Job): void {
-    const fault = new Error(`${path} ended the process that drew it`);
-    if (!path.endsWith('.png') || path === FRIENDLY) {
-      fail(fault);
-      return;
-    }
-    report('a drawing process', fault);
-    picture(FRIENDLY).then((standIn) => {
-      if (standIn) standIns.add(standIn);
-      done(standIn);
-    }, fail);
   }
 
   /** Keeps the server's process alive while a picture is drawn. An idle worker does not keep it alive. */
