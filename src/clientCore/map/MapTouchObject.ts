@@ -70,6 +70,8 @@ export class MapTouchObject extends Sprite {
     if (row.redPointID > 0 && row.defaultRedPoint > 0) {
       const { x, y } = row.redPointPos;
       this.redDot = this.addChild(new Image('commonRes/red.png').pos(x, y));
+      // The dot is over a transparent part of the picture.
+      this.redDot.mouseEnabled = true;
       this.redPointChange();
     }
   }
