@@ -21,7 +21,6 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import { SoundManager } from '#core/sound/SoundManager';
-import { TimeUtil } from '#core/util/TimeUtil';
 import * as xls from '#core/xls/xls';
 import { keepConnectionFree, pauseOffScreenDownloads } from '#engine/download';
 import { stage } from '#engine/stage';
@@ -44,8 +43,6 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Milliseconds before tables that are missing are requested again. */
-const TABLES_RETRY_DELAY = 1000;
 const APP_VERSION = '3.3.1';
 const WEB_SITE: string = import.meta.env.VITE_WEB_SITE ?? '/';
 /** Assumed age of players whose channel does not check real names. */
@@ -95,8 +92,8 @@ export class GameMain {
   }
 
   private async initLoading(): Promise<void> {
-    await loadNeededTables();
-    await Promise.all([setUpFrame(), res.load(CONFIG), xls.load('holidayInfo')]);
+    const tables = [xls.load('channelInfo'), xls.load('holidayInfo')];
+    await Promise.all([setUpFrame(), res.load(CONFIG), ...tables]);
     this.systemSetting(res.get(CONFIG));
   }
 
@@ -227,19 +224,6 @@ export class GameMain {
     GameConfig.enterGame = true;
     ChannelControl.ins.reportRoleData(Milestone.GAME);
     EventManager.event('start_get_server_time');
-  }
-}
-
-/**
- * Loads the tables without which no screen opens, and which no later step loads again. After a long time without a
- * connection, their downloads have failed, so it tries again until they have succeeded.
- */
-async function loadNeededTables(): Promise<void> {
-  const tables = ['moduleOpen', 'channelInfo'] as const;
-  for (;;) {
-    await Promise.all(tables.map(xls.load));
-    if (tables.every(xls.get)) return;
-    await TimeUtil.awaitTime(TABLES_RETRY_DELAY);
   }
 }
 

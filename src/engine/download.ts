@@ -9,10 +9,7 @@ const VERSION = document.querySelector<HTMLMetaElement>('meta[name="files-versio
 const MAX_PARALLEL = isHttp1() ? 6 : 12;
 /** Milliseconds between two attempts to download a file. */
 const RETRY_DELAY = 500;
-/**
- * Number of attempts before a download fails. They take about 15 seconds. By then, a lost connection has returned, or
- * the game has told the player about the loss.
- */
+/** Number of attempts, which take about 15 seconds, before a download can fail. */
 const TRIES = 30;
 /** Statuses that a proxy sends while the game server restarts. Like a lost connection, they say nothing about the file. */
 const PROXY_ERRORS = [502, 503, 504];
@@ -63,8 +60,8 @@ export function fileUrl(path: string): string {
 }
 
 /**
- * Downloads a file. Lower priority numbers come first. Returns null if there is no such file, and throws without a
- * connection.
+ * Downloads a file. Lower priority numbers come first. Returns null if there is no such file. Without a connection, waits
+ * until it has returned.
  */
 export async function download(path: string, priority: number, reload: boolean): Promise<Blob | null> {
   await new Promise<void>((start) => {
@@ -105,16 +102,27 @@ function fetchFile(path: string, reload: boolean): Promise<Blob | null> {
   });
 }
 
-/** Repeats a download that fails. Rejects with the error of the last attempt. */
+/**
+ * Repeats a download that fails. Rejects with the error of the last attempt, but never while the server cannot be
+ * reached: many files are requested only once, and would be missing until the player reloads the page.
+ */
 export async function retry<Result>(attempt: () => Promise<Result>): Promise<Result> {
   for (let tries = 1; ; tries++) {
+    // Checked before the attempt, because the connection may return between the two.
+    const isLast = tries >= TRIES && (await canReachServer());
     try {
       return await attempt();
     } catch (error) {
-      if (tries === TRIES) throw error;
+      if (isLast) throw error;
       await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
     }
   }
+}
+
+/** Whether the server sends the game's page. While the server restarts, a proxy answers with an error. */
+export async function canReachServer(signal?: AbortSignal): Promise<boolean> {
+  const page = await fetch(location.href, { method: 'HEAD', signal }).catch(() => undefined);
+  return page?.ok === true;
 }
 
 /** Returns how many files have loaded since the page was opened, and how many are loading or waiting. */

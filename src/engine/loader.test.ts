@@ -25,6 +25,7 @@ function serve(files: Record<string, string | number>) {
 }
 
 afterEach(() => {
+  vi.useRealTimers();
   vi.restoreAllMocks();
   stage.removeChildren();
 });
@@ -74,6 +75,24 @@ test('parallel loads share one request, never reject, and show the picture even 
   const again = await loadFile('unpack/a.png', { reload: true });
   expect(again).toMatchObject({ width: 8 });
   expect(again).not.toBe(texture);
+});
+
+test('loads a file after a minute without a connection, and gives up if the server answers other requests', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const fetched = vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('offline'));
+  const late = loadFile('late.txt');
+  await vi.advanceTimersByTimeAsync(60_000);
+  fetched.mockImplementation(async () => new Response('here'));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await late).toBe('here');
+
+  fetched.mockImplementation(async (_, { method } = {}) => {
+    if (method === 'HEAD') return new Response();
+    throw new TypeError('blocked');
+  });
+  const blocked = loadFile('blocked.txt');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await blocked).toBeNull();
 });
 
 test('starts downloads with a lower priority number first', async () => {

@@ -15,6 +15,7 @@ import * as net from '#core/net/net';
 import { pendingSettled } from '#core/net/pendingWork';
 import { timeoutSignal } from '#core/net/timeouts';
 import * as res from '#core/res/res';
+import { canReachServer } from '#engine/download';
 import { Events } from '#engine/Events';
 import type { Point } from '#engine/Point';
 import { pb } from '#pb';
@@ -135,17 +136,14 @@ export function showRestart(text: string): void {
 }
 
 /** Reloads the page if the server sends it. Otherwise the browser would show an error page instead of the game. */
-async function reloadPage(): Promise<void> {
+export async function reloadPage(): Promise<void> {
   LoadingManager.showSmall();
-  try {
-    const page = await fetch(location.href, { method: 'HEAD', signal: timeoutSignal(CHECK_TIMEOUT) });
-    // While the game server restarts, a proxy answers with an error.
-    if (!page.ok) throw new Error(`status ${page.status}`);
+  if (await canReachServer(timeoutSignal(CHECK_TIMEOUT))) {
     location.reload();
-  } catch {
-    void LoadingManager.hideSmall(true);
-    showRestart('还连不上服务器，请稍后再试~');
+    return;
   }
+  void LoadingManager.hideSmall(true);
+  showRestart('还连不上服务器，请稍后再试~');
 }
 
 export function showSystemNotice(text: string): void {
