@@ -193,7 +193,7 @@ export class GameMain {
       alert.showSmall('没能登录游戏，要再试一次吗？取消会回到最初的画面。', {
         clickMaskClose: false,
         needClose: false,
-        callBack: { funArr: [resolve, () => location.reload()] },
+        callBack: { funArr: [resolve, alert.reloadPage] },
       });
     });
   }

@@ -26,8 +26,7 @@ export class AggregatorChannel extends Channel {
 
   start(onLogin: () => void): void {
     this.onLogin = onLogin;
-    const reload = () => location.reload();
-    Object.assign(window, { onLogout: reload, onSwitchAccount: reload });
+    Object.assign(window, { onLogout: alert.reloadPage, onSwitchAccount: alert.reloadPage });
   }
 
   override login(): void {

@@ -31,7 +31,7 @@ export abstract class Channel {
 
   /** Logs the player out, so that another account can log in. */
   logout(): void {
-    location.reload();
+    void alert.reloadPage();
   }
 
   /** Shows why the login is no longer valid, and a button for a new one. */

@@ -86,5 +86,5 @@ function isHoliday(midnight: number): boolean {
 /** Closes the app or reloads the page. Only the apps of aggregator channels can close themselves. */
 function leaveGame(): void {
   if (ChannelConfig.aggregatorChannel) NativeMgr.instance.exit();
-  else location.reload();
+  else void alert.reloadPage();
 }
