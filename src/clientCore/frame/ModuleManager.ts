@@ -215,6 +215,8 @@ export class ModuleManager {
     let uncover = () => {};
     try {
       if (!(`/src/modules/${namespace}/index.ts` in SCRIPTS)) throw NOT_BUILT;
+      // The player waits for this module now, not for the rest of the garden behind it.
+      if (GameConfig.enterGame) postponeWaiting();
       if (fullScreen) {
         // Starts this download before the fade, because the two take about as long.
         void ModuleManager.loadModuleBg(bg);
@@ -225,8 +227,6 @@ export class ModuleManager {
         LoadingManager.showSmall();
       }
       ModuleManager.beforeModuleLoad(fullScreen);
-      // The player waits for this module now, not for the rest of the garden behind it.
-      if (GameConfig.enterGame) postponeWaiting();
       const files = Promise.all([
         ModuleManager.loadJs(namespace).catch((reason) => {
           showFWords('网络开小差啦，请再试一次~');

@@ -15,6 +15,7 @@ import type { ModuleName } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
+import * as res from '#core/res/res';
 import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
@@ -88,6 +89,8 @@ export class MapEditorManager {
   /** Opens the editor. If it is already open, only the tab changes. */
   showUI(tab: number = EditorTab.WORKSHOPS, whereFrom: Opener = 'ui'): void {
     if (!this.session) {
+      // Right after the start, it may still wait behind the garden's pictures.
+      void res.load('atlas/mapEditor.atlas');
       this.session = new EditSession();
       this._whereFrom = whereFrom;
       this._mainUI.show(whereFrom === 'ui');
