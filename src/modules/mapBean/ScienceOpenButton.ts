@@ -28,9 +28,7 @@ export class ScienceOpenButton extends viewOf(mapExpandBtnUI) {
     Object.assign(this, { anchorX: 0.5, anchorY: 0.5, mouseEnabled: true, mouseThrough: false });
     this.imgExpand.skin = 'expandUI/clear.png';
     const hand = this.addChild(new Image('res/animate/guide/hand.png'));
-    // The hand is below the button's box, and players tap the hand too.
-    Object.assign(hand, { anchorX: 0.5, anchorY: 0.5, mouseEnabled: true });
-    hand.pos(this.width / 1.5, this.height + HAND_BELOW);
+    Object.assign(hand, { anchorX: 0.5, anchorY: 0.5 }).pos(this.width / 1.5, this.height + HAND_BELOW);
     if (isAwaited()) timer.frameOnce(1, this, this.showToGuide);
     else BC.addOnceEvent(this, EventManager, 'NEW_PLAYER_START_GUIDE', this, this.showToGuide);
   }
