@@ -7,9 +7,9 @@ const VERSION = document.querySelector<HTMLMetaElement>('meta[name="files-versio
  * priority. Over HTTP/2, twice as many use a slow connection fully. With more, urgent files get too small a share of it.
  */
 const MAX_PARALLEL = isHttp1() ? 6 : 12;
-/** Milliseconds between two attempts to download a file. */
+/** Milliseconds between two attempts to download a file or to reach the server. */
 const RETRY_DELAY = 500;
-/** Number of attempts, which take about 15 seconds, before a download can fail. */
+/** Number of attempts before a download fails. They take at least 15 seconds. */
 const TRIES = 30;
 /** Statuses that a proxy sends while the game server restarts. Like a lost connection, they say nothing about the file. */
 const PROXY_ERRORS = [502, 503, 504];
@@ -103,20 +103,24 @@ function fetchFile(path: string, reload: boolean): Promise<Blob | null> {
 }
 
 /**
- * Repeats a download that fails. Rejects with the error of the last attempt, but never while the server cannot be
- * reached: many files are requested only once, and would be missing until the player reloads the page.
+ * Repeats a download that fails. After each failure, waits until the server can be reached: many files are requested only
+ * once, and would be missing until the player reloads the page. Rejects with the error of the last attempt.
  */
 export async function retry<Result>(attempt: () => Promise<Result>): Promise<Result> {
   for (let tries = 1; ; tries++) {
-    // Checked before the attempt, because the connection may return between the two.
-    const isLast = tries >= TRIES && (await canReachServer());
     try {
       return await attempt();
     } catch (error) {
-      if (isLast) throw error;
-      await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+      if (tries === TRIES) throw error;
+      await waitForServer();
     }
   }
+}
+
+/** Waits for a moment, and then until the server can be reached. */
+export async function waitForServer(): Promise<void> {
+  do await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+  while (!(await canReachServer()));
 }
 
 /** Whether the server sends the game's page. While the server restarts, a proxy answers with an error. */

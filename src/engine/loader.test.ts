@@ -14,7 +14,8 @@ import { stage } from './stage';
 
 /** Replaces the server. A file is a text, or a number for a square picture of that size. */
 function serve(files: Record<string, string | number>) {
-  return vi.spyOn(window, 'fetch').mockImplementation(async (url) => {
+  return vi.spyOn(window, 'fetch').mockImplementation(async (url, { method } = {}) => {
+    if (method === 'HEAD') return new Response();
     const content = files[decodeURIComponent(String(url)).replace('/files/', '')];
     if (content === undefined) return new Response(null, { status: 404 });
     if (typeof content === 'string') return new Response(content);

@@ -178,7 +178,7 @@ export class ServerManager {
    * Asks the player to enter again if the server has been upgraded since the page was opened: the page's scripts,
    * tables and messages may no longer match the server's. If `holds.restart` is held, waits for its release.
    */
-  private static async endIfOutdated(): Promise<void> {
+  static async endIfOutdated(): Promise<void> {
     if (!(await isPageOutdated())) return;
     const endUnlessHeld = () => {
       if (!holds.restart.held) ServerManager.restart('花园更新啦，请重新进入~');
