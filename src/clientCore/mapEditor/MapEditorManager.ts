@@ -89,7 +89,7 @@ export class MapEditorManager {
   /** Opens the editor. If it is already open, only the tab changes. */
   showUI(tab: number = EditorTab.WORKSHOPS, whereFrom: Opener = 'ui'): void {
     if (!this.session) {
-      // Right after the start, it may still wait behind the garden's pictures.
+      // Right after the start, this atlas may still wait behind the garden's pictures.
       void res.load('atlas/mapEditor.atlas');
       this.session = new EditSession();
       this._whereFrom = whereFrom;
