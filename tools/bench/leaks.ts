@@ -52,8 +52,13 @@ async function measure(host: GameHost, title: string, scenes: NamedScene[], { op
     return countLiveObjects(runner.player!.page);
   };
   try {
-    const before = await playAndCount(WARM_UP);
+    let before = await playAndCount(WARM_UP);
     let after = await playAndCount(openings - WARM_UP);
+    // Another visitor on the map needs more objects too, but only a leak grows again.
+    if (hasGrown(before, after)) {
+      before = after;
+      after = await playAndCount(openings - WARM_UP);
+    }
     for (let count = 1; count < COUNTS && hasGrown(before, after); count++)
       after = await countLiveObjects(runner.player!.page);
     return listGrown(`${title} ×${openings}`, before, after);
