@@ -61,7 +61,7 @@ export function fileUrl(path: string): string {
 
 /**
  * Downloads a file. Lower priority numbers come first. Returns null if there is no such file. Without a connection, waits
- * until it has returned.
+ * until it has returned. Throws if the file keeps failing although the server can be reached.
  */
 export async function download(path: string, priority: number, reload: boolean): Promise<Blob | null> {
   await new Promise<void>((start) => {
