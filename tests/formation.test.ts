@@ -120,8 +120,12 @@ test('the drawer scrolls to its last role, and a drag that is cancelled or ends 
   await drag(player, `${DRAWER}.list[7]`, `${DRAWER}.list[0]`);
   await drag(player, `${DRAWER}.list[12]`, `${ARRAY}.box6`);
   await player.waitForText(`${ARRAY}.txtLimit`, /^已上阵6\/6$/);
-  // The character in seat 5 covers part of seat 4. A tap there changes nothing, and a drag moves the one in seat 5.
+  // The character in seat 5 covers part of seat 4. There, a partner from the drawer replaces the one in seat 5, a tap
+  // changes nothing, and a drag moves the new one.
   const fifth = (await player.page.evaluate((path) => window.game.where(path), `${ARRAY}.box5`))!;
+  await player.press(`${DRAWER}.list[7]`);
+  await mouse.move(fifth.x + 0.45 * fifth.width, fifth.y, { steps: 4 });
+  await mouse.up();
   await player.tapPlace(fifth.x + 0.45 * fifth.width, fifth.y);
   await mouse.down();
   await mouse.move(1, 1, { steps: 4 });

@@ -107,7 +107,7 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
   }
 
   dropRole(role: number, release: SpriteEvent): void {
-    const seat = firstHit(this.seatViews, release);
+    const seat = this.seatAt(release);
     if (seat < 0) return;
     const refusal = seatRefusal(this.seats, seat, role, lineup.seating);
     if (refusal) alert.showFWords(REFUSALS[refusal]);
@@ -126,10 +126,17 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
 
   // ---- moving seated roles
 
-  /** A figure may cover part of the seat behind it, so a press first looks for a figure, then for a seat. */
+  /**
+   * Returns the index of the seat under the pointer, or -1. A figure may cover part of the seat behind it, so this first
+   * looks for a figure.
+   */
+  private seatAt(pointer: SpriteEvent): number {
+    const figure = this.figures.seatUnder(this.seats, pointer);
+    return figure >= 0 ? figure : firstHit(this.seatViews, pointer);
+  }
+
   private onMouseDown(press: SpriteEvent): void {
-    const figure = this.figures.seatUnder(this.seats, press);
-    const from = figure >= 0 ? figure : firstHit(this.seatViews, press);
+    const from = this.seatAt(press);
     const role = this.seats[from];
     if (!role) return;
     followPointer(this, press, () => {
@@ -143,8 +150,8 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
   }
 
   private onEnd(from: number, release: SpriteEvent): void {
-    const to = firstHit(this.seatViews, release);
-    if (to === from || this.figures.seatUnder(this.seats, release) === from) return;
+    const to = this.seatAt(release);
+    if (to === from) return;
     if (to >= 0) {
       this.seats = swapped(this.seats, from, to);
       guide.reportAction(GUIDED_MOVE);
