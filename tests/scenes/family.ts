@@ -1,12 +1,10 @@
-import { pb } from '#pb';
 import { BaseBuild, FamlyPost } from '#rules/family';
 import type { Player as Saved, World } from '#server/core/World';
 import { addMember, families, familyOf } from '#server/family/register';
 import { allMaterials, take } from '#server/item';
+import { moveInto } from '../inFamily';
 import type { Player } from '../Player';
 import { scenes } from '../Scene';
-
-const NEW_POST = 3;
 
 /** Makes the player the chief of a large family of simulated players. Some others have applied to join. */
 function leadsMany(world: World, player: Saved): void {
@@ -52,11 +50,8 @@ export default scenes(
       },
     },
     leaving: {
-      async play(player, world, saved) {
-        world.push(saved, new pb.sc_family_member_notify({ type: NEW_POST, post: FamlyPost.MEMBER }));
-        await onMap('main.btnInfo', 'dialog.members.btnLeave').play(player);
-      },
-      once: true,
+      given: (world, player) => moveInto(world, player, '蒲公英邮局'),
+      ...onMap('main.btnInfo', 'dialog.members.btnLeave'),
     },
   },
 );

@@ -8,26 +8,26 @@ import { scenes } from '../Scene';
 
 const QUIZ = 'familyQA.FamilyQAModule';
 
-/** Opens the quiz at once, not at its usual time, since all scenes share one clock. */
-function awaitsQuiz(world: World, player: Saved): void {
-  quizzes.open(world, moveInto(world, player, '星星收集所'), quizRound(world.clock.now + 450));
-}
+/** Opens a quiz that begins in `wait` seconds, not at its usual time, since all scenes share one clock. */
+const quizIn = (wait: number) => (world: World, player: Saved) => {
+  quizzes.open(world, moveInto(world, player, '星星收集所'), quizRound(world.clock.now + wait));
+};
 
-async function enterQuiz(player: Player): Promise<void> {
+async function enterQuiz(player: Player, button: string): Promise<void> {
   await walkToFamily(player);
-  await player.tap('familyActivity.quizBanner.btnWatch');
+  await player.tap(`familyActivity.quizBanner.${button}`);
   await player.waitFor(`${QUIZ}.txtQues`);
 }
 
 export default scenes(
-  { given: awaitsQuiz },
+  { given: quizIn(450) },
   {
     banner: {
       play: (player) => walkToFamily(player).then(() => player.waitFor('familyActivity.quizBanner')),
     },
     question: {
       async play(player, world, saved) {
-        await enterQuiz(player);
+        await enterQuiz(player, 'btnWatch');
         world.push(
           saved,
           new pb.sc_notify_family_answer_begin({ questionId: 37, endTime: world.clock.now + 15 }),
@@ -37,9 +37,10 @@ export default scenes(
       },
     },
     watching: {
-      async play(player, world, saved) {
-        await enterQuiz(player);
-        world.push(saved, new pb.sc_notify_family_answer_result({ result: 1 }));
+      // So long before a quiz, players can only watch.
+      given: quizIn(1200),
+      async play(player) {
+        await enterQuiz(player, 'btnJoin');
         await player.waitFor(`${QUIZ}.imgWatch`);
       },
     },
