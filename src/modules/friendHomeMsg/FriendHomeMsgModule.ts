@@ -82,6 +82,8 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
   private messageRender({ txtMsg }: ViewOf<typeof MessageRenderUI>, visit: pb.VistorEventLogInfo): void {
     const { userid, nick } = this.home.owner;
     txtMsg.innerHTML = FriendHomeInfoMgr.createVisitMsg(visit, userid, nick);
+    // Scale long lines down, since the row has room for only one line.
+    txtMsg.scale(Math.min(1, txtMsg.width / txtMsg.textWidth));
   }
 
   private donateRender(

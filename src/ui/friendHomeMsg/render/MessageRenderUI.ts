@@ -11,7 +11,16 @@ export const MessageRenderUI = {
     { type: 'Image', props: { skin: 'friendHomeMsg/visit.png', x: 22, y: 10, width: 40, height: 40 } },
     {
       type: 'HTMLDivElement',
-      props: { ...BRIGHT_ON_PAPER, var: 'txtMsg', x: 78, y: 18, width: 500, height: 30, fontSize: 20 },
+      props: {
+        ...BRIGHT_ON_PAPER,
+        var: 'txtMsg',
+        x: 78,
+        y: 18,
+        width: 550,
+        height: 30,
+        fontSize: 20,
+        wordWrap: false,
+      },
     },
   ],
 } as const satisfies ViewDescription;
