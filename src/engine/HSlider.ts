@@ -65,11 +65,9 @@ export class HSlider extends Sprite {
     if (this.value !== before) this.event(Events.CHANGE);
   }
 
-  protected override hitWidth(): number {
-    return this.width;
-  }
-  protected override hitHeight(): number {
-    return this.height;
+  /** The slider also receives presses beyond both ends of the track, because half of the knob lies there. */
+  override hitsSelf(x: number, y: number): boolean {
+    return x >= -KNOB_RADIUS && x < this.width + KNOB_RADIUS && y >= 0 && y < this.height;
   }
 
   private arrange(): void {

@@ -4,6 +4,7 @@ import { Button } from './Button';
 import { Circle } from './Circle';
 import { Clip } from './Clip';
 import { Events } from './Events';
+import { HSlider } from './HSlider';
 import { Label } from './Label';
 import { List } from './List';
 import { Point } from './Point';
@@ -77,6 +78,12 @@ test('shapes are hit where they are drawn', () => {
   const triangle = shape(new Poly(), { points: '0,0,20,0,0,20' });
   expect([circle.hitsSelf(-9, 0), circle.hitsSelf(9, 9)]).toEqual([true, false]);
   expect([triangle.hitsSelf(5, 5), triangle.hitsSelf(15, 15)]).toEqual([true, false]);
+  const slider = new HSlider().size(100, 30);
+  expect([slider.hitsSelf(-9, 15), slider.hitsSelf(109, 15), slider.hitsSelf(120, 15)]).toEqual([
+    true,
+    true,
+    false,
+  ]);
 });
 
 test('a pinch on a trackpad sends wheel events to the stage and does not scale the page', () => {
