@@ -91,10 +91,12 @@ export function flower(species: Species, stage: number): string {
   if (stage === 2)
     return (
       below +
-      stem('M100 200 C100 175 102 150 100 130', 6) +
-      leaves(190, 50, -10) +
-      leaves(158, 42, -26) +
-      leaves(136, 30, -44) +
+      stem('M100 200 C98 160 103 120 100 74', 6) +
+      leaves(192, 54, -8) +
+      leaves(162, 48, -20) +
+      leaves(132, 40, -30) +
+      leaves(104, 32, -40) +
+      leaves(78, 22, -56) +
       ground
     );
   return below + grown(species, stage > 3) + ground;
