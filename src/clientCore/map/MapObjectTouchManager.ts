@@ -2,7 +2,6 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { registerNodeFinder } from '#clientCore/guide/nodeFinders';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import * as guide from '#core/guide/guide';
 import { LoadScript } from '#core/res/LoadScript';
 import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
@@ -74,7 +73,7 @@ export class MapObjectTouchManager {
     const object = new MapTouchObject(MapObjectTouchManager.beans);
     object.init(row);
     object.on(Events.MOUSE_DOWN, MapObjectTouchManager, MapObjectTouchManager.onMouseDown);
-    object.on(Events.MOUSE_UP, MapObjectTouchManager, MapObjectTouchManager.onMapObjTouch, [object]);
+    object.on(Events.CLICK, MapObjectTouchManager, MapObjectTouchManager.onMapObjTouch, [object]);
     MapManager.mapItemsLayer!.addChild(object.pos(row.pos.x, row.pos.y));
     MapObjectTouchManager.shown.add(row.ID, object);
   }
@@ -123,15 +122,11 @@ export class MapObjectTouchManager {
   }
 
   /**
-   * Handles a release on an object. The release is a tap only if the finger has not moved, because a moving finger
-   * drags the map. While the guide runs, the map cannot be dragged, so a small movement is allowed.
+   * Handles a click on an object, unless the finger has dragged the map. A mouse often moves by a pixel or two during a
+   * click, so a small movement is allowed, as for all items on the map.
    */
-  static onMapObjTouch(object: MapTouchObject, event: SpriteEvent): void {
+  static onMapObjTouch(object: MapTouchObject, { stageX, stageY }: SpriteEvent): void {
     const { x, y } = MapObjectTouchManager.pressedAt;
-    const reach = guide.isRunning() ? DRAG_DISTANCE : 0;
-    if (Math.hypot(event.stageX - x, event.stageY - y) > reach) return;
-    event.stopPropagation();
-    MapManager.onMouseUpOrOut(event);
-    object.touch();
+    if (Math.hypot(stageX - x, stageY - y) <= DRAG_DISTANCE) object.touch();
   }
 }
