@@ -34,6 +34,8 @@ let finished = 0;
 let limit = Number.POSITIVE_INFINITY;
 /** Whether all downloads leave a connection free. */
 let isConnectionKept = false;
+/** Ends when the server can be reached again. */
+let serverCheck: Promise<void> | undefined;
 
 /** Pauses or resumes the downloads that the screen does not need yet, so that the others are faster. */
 export function pauseOffScreenDownloads(held: boolean): void {
@@ -117,10 +119,19 @@ export async function retry<Result>(attempt: () => Promise<Result>): Promise<Res
   }
 }
 
-/** Waits for a moment, and then until the server can be reached. */
+const retryDelay = () => new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+
+/** Waits for a moment, and then until the server can be reached. All callers share the requests that check this. */
 export async function waitForServer(): Promise<void> {
-  do await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
-  while (!(await canReachServer()));
+  await retryDelay();
+  serverCheck ??= checkUntilReached().finally(() => {
+    serverCheck = undefined;
+  });
+  await serverCheck;
+}
+
+async function checkUntilReached(): Promise<void> {
+  while (!(await canReachServer())) await retryDelay();
 }
 
 /** Whether the server sends the game's page. While the server restarts, a proxy answers with an error. */
