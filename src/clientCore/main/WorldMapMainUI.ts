@@ -32,7 +32,7 @@ const SCREENS = {
   btnCloth: ['clothChange.ClothChangeModule', 'UIClothIconClick'],
 } satisfies Partial<Record<keyof WorldMapView, Screen>>;
 
-/** Position of the warehouse button on the stage. Picked materials fly there. */
+/** Position on the stage to which picked materials fly. On most screens, it is beyond the right edge. */
 const WAREHOUSE = { x: 1520, y: 375 };
 /** Position of the player's portrait on the stage. Picked items that are not materials fly there. */
 const HEAD = { x: 80, y: 80 };
