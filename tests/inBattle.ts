@@ -17,3 +17,18 @@ export async function speedUp(player: Player): Promise<void> {
   await player.tap('battle.btnRate');
   await player.waitForText('battle.imgRate', /x5/);
 }
+
+const TICKER = 'game.stage.app.ticker';
+
+/**
+ * Stops all animations, and with them the battle, in the first frame in which an expression is true in the page. Taps
+ * still count. Otherwise the battle could end before a slow machine has made the next tap.
+ */
+export async function freezeWhen(player: Player, expression: string): Promise<void> {
+  const stop = `Object.assign(${TICKER}, { autoStart: false }).stop()`;
+  await player.page.waitForFunction(`(${expression}) && (${stop}, true)`);
+}
+
+export function unfreeze(player: Player): Promise<unknown> {
+  return player.page.evaluate(`Object.assign(${TICKER}, { autoStart: true }).start()`);
+}

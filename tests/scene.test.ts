@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { STAMINA } from '#rules/item';
 import { hasPassed } from '#server/adventure';
 import { count } from '#server/item';
-import { enterBattle, FULL_LINEUP, speedUp } from './inBattle';
+import { enterBattle, FULL_LINEUP, freezeWhen, speedUp, unfreeze } from './inBattle';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 
@@ -80,11 +80,14 @@ test('a prayer is refused without enough spirit, then cast, and then cannot be u
   const player = await enterWithTeam(uid);
   const prayer = 'battle.rightBox.pray2';
   await enterBattle(player, EVEN);
-  await player.waitFor('battle.animaBar');
+  await freezeWhen(player, `game.where('battle.animaBar') && game.where('${prayer}')`);
   await player.tap(prayer);
   await player.waitForText('words', /祈愿值不足/);
-  await player.page.waitForFunction('game.where("battle.animaBar").width > 70');
+  await unfreeze(player);
+  await freezeWhen(player, `game.where('battle.animaBar').width > 70`);
   await player.tap(prayer);
+  await unfreeze(player);
+  await freezeWhen(player, `game.where('${prayer}.cdTime')`);
   await player.waitForText(`${prayer}.cdTime`, /^[1-9]$/);
   const casts = playground.sent(uid, 'battle_role_attack').filter(({ skillId }) => skillId);
   expect(casts).toMatchObject([{ skillId: FULL_LINEUP.prayers[2] }]);
