@@ -5,6 +5,7 @@ import { post } from '#server/delivery';
 import { allMaterials, count, type Item, take } from '#server/item';
 import { orderBoard } from '#server/orderSystem';
 import { dragMapTo } from './dragMapTo';
+import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const BOARD = 'orderSystem.OrderSystemModule.board';
@@ -86,6 +87,14 @@ test('an order is delivered once, with goods or leaves; leaves also shorten the 
   await player.waitFor(accept);
 });
 
+/** Presses the middle of a node, moves the mouse to the right by each of these distances from there, and releases it. */
+async function pressAndMove(player: Player, path: string, ...distances: number[]): Promise<void> {
+  await player.press(path);
+  const { x, y, width, height } = (await player.page.evaluate((name) => window.game.where(name), path))!;
+  for (const distance of distances) await player.page.mouse.move(x + width / 2 + distance, y + height / 2);
+  await player.page.mouse.up();
+}
+
 test('a senior order is filled with goods and leaves, called back early and rewarded', async () => {
   const uid = 1011;
   const pot = 'delivery.DeliveryModule.order_1';
@@ -96,7 +105,11 @@ test('a senior order is filled with goods and leaves, called back early and rewa
   const [{ itemId, need }] = order().itemInfo;
   world.runTransaction(() => take(world, record, [{ id: itemId, cnt: count(record, itemId) - need + 1 }]));
   await dragMapTo(player, 'mapObject.2');
-  await player.tap('mapObject.2');
+  // A drag of the map opens nothing, even if it comes back. A click may move a little.
+  await pressAndMove(player, 'mapObject.2', 80, 3);
+  await player.settle();
+  await player.waitForModules();
+  await pressAndMove(player, 'mapObject.2', 3);
 
   // A notice closes the panel only if its order was replaced.
   const notify = (orderId: number) =>

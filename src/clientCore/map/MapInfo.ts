@@ -14,9 +14,6 @@ import {
 import { MAP_TYPE } from '#rules/map';
 import { current } from './current';
 
-/** Longest movement of a tap, in stage pixels. A press that moves further is a drag. */
-export const DRAG_DISTANCE = 20;
-
 interface GridCodes {
   mapID: number | string;
   gridInfo: readonly (readonly number[])[];
@@ -52,6 +49,11 @@ export class MapInfo {
   static column = 0;
   static mapScale = 1;
   static mapEditState = false;
+  /**
+   * Whether the last press on the map was a tap. Set when the finger is lifted, before the click event. A press is no
+   * tap if a finger drags or zooms the map meanwhile, even if that finger comes back, or if the map editor is open.
+   */
+  static lastPressWasTap = false;
 
   private static allMapGridInfoArr: readonly GridCodes[] = [];
 

@@ -17,6 +17,7 @@ import { HELPED_TODAY } from '#rules/refusals';
 import { enterGarden } from '../../../tests/inGarden';
 import { control, withoutReply } from '../../../tests/inPage';
 import { FriendHelp } from './FriendHelp';
+import { MapInfo } from './MapInfo';
 import { MapItemInfo } from './MapItemInfo';
 import { MapItemsInfoManager } from './MapItemsInfoManager';
 import { MapManager } from './MapManager';
@@ -191,7 +192,8 @@ test('an item to pick keeps its node when other players use up another item, and
   expect(thing(PEBBLES)).toBe(pebbles);
 
   const flyTo = vi.spyOn(PeopleManager.getInstance(), 'flyTo');
-  pebbles.event(Events.CLICK, { stageX: 0, stageY: 0 });
+  MapInfo.lastPressWasTap = true;
+  pebbles.event(Events.CLICK);
   await vi.waitUntil(() => MapManager.isPickingMapItem);
   expect(flyTo.mock.calls).toEqual([[placeToPick(pickItms[0].pos)]]);
   UserPickManager.ins.stopPick();

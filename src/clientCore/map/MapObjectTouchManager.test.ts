@@ -36,9 +36,9 @@ const enter = (type: number, mapID: number, mapData = '') => {
   Object.assign(MapInfo, { type, mapID, mapData });
   EventManager.event(globalEvent.ENTER_MAP_SUCC);
 };
-const tap = (object: MapTouchObject, moved = 0) => {
-  object.event(Events.MOUSE_DOWN, { stageX: 5, stageY: 5 });
-  object.event(Events.CLICK, { stageX: 5 + moved, stageY: 5 });
+const click = (object: MapTouchObject, isTap = true) => {
+  MapInfo.lastPressWasTap = isTap;
+  object.event(Events.CLICK);
 };
 
 beforeAll(async () => {
@@ -64,12 +64,11 @@ test('a bean ends when the player leaves its map, and a bean without a map never
   enter(1, 1, '7');
   await vi.waitFor(() => expect(actions).toEqual(['news starts', 'tree starts']));
   expect(objects()).toMatchObject([TREE]);
-  // A long movement drags the map, and a short one is part of a click.
-  for (const moved of [0, 7, 30]) tap(objects()[0], moved);
+  for (const isTap of [true, false]) click(objects()[0], isTap);
   enter(1, 1, '8');
   expect(objects()).toEqual([]);
   enter(5, 11);
-  expect(actions).toEqual(['news starts', 'tree starts', 'tree is touched', 'tree is touched', 'tree ends']);
+  expect(actions).toEqual(['news starts', 'tree starts', 'tree is touched', 'tree ends']);
 });
 
 test('a bean does not start if the player leaves the map before its picture has loaded', async () => {
@@ -97,6 +96,6 @@ test('the post office appears at level 20, opens its screen and shows its red do
   expect([post.hitsSelf(1, 1), post.hitsSelf(post.width / 2, post.height / 2)]).toEqual([false, true]);
 
   const open = vi.spyOn(ModuleManager, 'open').mockResolvedValue(null!);
-  tap(post);
+  click(post);
   expect(open).toHaveBeenCalledExactlyOnceWith('delivery.DeliveryModule');
 });

@@ -7,10 +7,9 @@ import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
-import type { SpriteEvent } from '#engine/PointerInput';
 import { FAMILY_MAP, HOME_MAP, MAP_TYPE } from '#rules/map';
 import type { MapBean, MapBeans } from './MapBean';
-import { DRAG_DISTANCE, MapInfo } from './MapInfo';
+import { MapInfo } from './MapInfo';
 import { MapManager } from './MapManager';
 import { MapTouchObject, makeBean } from './MapTouchObject';
 
@@ -26,7 +25,6 @@ export class MapObjectTouchManager {
   private static globalRows: Row[] = [];
   private static readonly shown = new HashMap<MapTouchObject>();
   private static readonly globalBeans = new HashMap<MapBean>();
-  private static pressedAt = { x: 0, y: 0 };
 
   static async loadRes(): Promise<void> {
     const [beans] = await Promise.all([LoadScript('mapBean'), xls.load('mapTouchObj')]);
@@ -72,7 +70,6 @@ export class MapObjectTouchManager {
     if (!MapObjectTouchManager.checkShow(row.condition)) return;
     const object = new MapTouchObject(MapObjectTouchManager.beans);
     object.init(row);
-    object.on(Events.MOUSE_DOWN, MapObjectTouchManager, MapObjectTouchManager.onMouseDown);
     object.on(Events.CLICK, MapObjectTouchManager, MapObjectTouchManager.onMapObjTouch, [object]);
     MapManager.mapItemsLayer!.addChild(object.pos(row.pos.x, row.pos.y));
     MapObjectTouchManager.shown.add(row.ID, object);
@@ -117,16 +114,8 @@ export class MapObjectTouchManager {
 
   // ---- touch
 
-  static onMouseDown({ stageX: x, stageY: y }: SpriteEvent): void {
-    MapObjectTouchManager.pressedAt = { x, y };
-  }
-
-  /**
-   * Handles a click on an object, unless the finger has dragged the map. A mouse often moves by a pixel or two during a
-   * click, so a small movement is allowed, as for all items on the map.
-   */
-  static onMapObjTouch(object: MapTouchObject, { stageX, stageY }: SpriteEvent): void {
-    const { x, y } = MapObjectTouchManager.pressedAt;
-    if (Math.hypot(stageX - x, stageY - y) <= DRAG_DISTANCE) object.touch();
+  /** Handles a click on an object. It is also sent after a drag, because the object moves with the map. */
+  static onMapObjTouch(object: MapTouchObject): void {
+    if (MapInfo.lastPressWasTap) object.touch();
   }
 }

@@ -3,10 +3,9 @@ import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { busy } from '#core/component/busy';
 import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
-import type { SpriteEvent } from '#engine/PointerInput';
 import { pb } from '#pb';
 import { current } from './current';
-import { DRAG_DISTANCE } from './MapInfo';
+import { MapInfo } from './MapInfo';
 import { MapPickItem } from './MapPickItem';
 import { UserPickManager } from './UserPickManager';
 
@@ -16,7 +15,6 @@ const placeOf = ({ posId, pos }: pb.PickItem) => `${posId} ${pos!.x} ${pos!.y}`;
 export class MapPick {
   private infos: readonly pb.PickItem[] = [];
   private items: MapPickItem[] = [];
-  private pressedAt = { x: 0, y: 0 };
 
   initMapItems({ itms }: pb.sc_enter_map): void {
     this.infos = itms;
@@ -32,7 +30,6 @@ export class MapPick {
     for (const info of infos) {
       if (info.remain <= 0) continue;
       const item = current.map!.pickLayer.addChild(new MapPickItem(info));
-      item.on(Events.MOUSE_DOWN, this, this.onPress);
       item.on(Events.CLICK, this, this.onMapItemClick, [item]);
       this.items.push(item);
     }
@@ -64,13 +61,8 @@ export class MapPick {
     this.infos = [];
   }
 
-  private onPress({ stageX: x, stageY: y }: SpriteEvent): void {
-    this.pressedAt = { x, y };
-  }
-
-  private async onMapItemClick(item: MapPickItem, { stageX, stageY }: SpriteEvent): Promise<void> {
-    const { x: pressedX, y: pressedY } = this.pressedAt;
-    if (Math.hypot(stageX - pressedX, stageY - pressedY) > DRAG_DISTANCE) return;
+  private async onMapItemClick(item: MapPickItem): Promise<void> {
+    if (!MapInfo.lastPressWasTap) return;
     const { posId } = item.info;
     const { x, y } = item;
     await busy(item, async () => {

@@ -16,10 +16,12 @@ import { BuildingMapItem } from './BuildingMapItem';
 import { FAMILY_TREE, FamilyBuildMapItem } from './FamilyBuildMapItem';
 import { FlowerMapItem } from './FlowerMapItem';
 import { HoldRing } from './HoldRing';
-import { DRAG_DISTANCE, MapInfo } from './MapInfo';
+import { MapInfo } from './MapInfo';
 import { MapItemBase } from './MapItemBase';
 import { MapManager } from './MapManager';
 
+/** Longest movement of a tap, in stage pixels. A press that moves further is a drag. */
+const DRAG_DISTANCE = 20;
 /**
  * Delay in milliseconds before a press on an item shows a ring that fills. When the ring is full, the map editor opens,
  * and the player can move the item.
@@ -32,8 +34,10 @@ interface Press {
   finger: number;
   x: number;
   y: number;
-  /** The item or button that a tap would open. Unset once the press is a drag or a hold. */
+  /** The item or button that a tap would open. */
   target?: Target;
+  /** False once the press is a drag or a hold. */
+  isTap: boolean;
 }
 
 /**
@@ -71,7 +75,7 @@ export class MapTouchManager {
       else if (!this.moveSelectedItem(event) && !target) MapManager.onMouseDown(event);
       return;
     }
-    const press = { finger, x, y, target };
+    const press = { finger, x, y, target, isTap: true };
     this.presses.set(finger, press);
     if (isMovable(target)) timer.once(HOLD_DELAY, this, this.showHoldUI, [press]);
     MapManager.onMouseDown(event);
@@ -88,16 +92,17 @@ export class MapTouchManager {
 
   private onMouseUp({ touchId }: SpriteEvent): void {
     this.released = this.presses.get(touchId);
+    MapInfo.lastPressWasTap = this.released?.isTap ?? false;
     if (this.presses.delete(touchId)) this.cancelHold();
   }
 
   private onMouseClick(event: SpriteEvent): void {
     const target = this.released?.target;
-    if (target && !MapInfo.mapEditState) tap(target, event);
+    if (target && MapInfo.lastPressWasTap && !MapInfo.mapEditState) tap(target, event);
   }
 
   private cancelTaps(): void {
-    for (const press of this.presses.values()) press.target = undefined;
+    for (const press of this.presses.values()) press.isTap = false;
     this.cancelHold();
   }
 
@@ -106,7 +111,7 @@ export class MapTouchManager {
   /** Shows the ring that fills while the finger is held down. From now on, the release does not count as a tap. */
   private showHoldUI(press: Press): void {
     const { finger, x, y, target } = press;
-    press.target = undefined;
+    press.isTap = false;
     if (isMovable(target))
       this.ring.start(LayerManager.uiLayer, x, y, () => this.triggerHold(target, finger));
   }
