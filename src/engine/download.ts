@@ -1,3 +1,5 @@
+import { timeoutSignal } from './timeouts';
+
 /** Path of the files on the server. If there is no file for a picture, the server draws it. */
 const FILES = '/files/';
 /** The version of the files, which the server writes into the page. With it, browsers keep them without asking. */
@@ -9,6 +11,8 @@ const VERSION = document.querySelector<HTMLMetaElement>('meta[name="files-versio
 const MAX_PARALLEL = isHttp1() ? 6 : 12;
 /** Milliseconds between two attempts to download a file or to reach the server. */
 const RETRY_DELAY = 500;
+/** Milliseconds after which a server that has not answered counts as unreachable. */
+const CHECK_TIMEOUT = 10_000;
 /** Number of attempts before a download fails. They take at least 15 seconds. */
 const TRIES = 30;
 /** Statuses that a proxy sends while the game server restarts. Like a lost connection, they say nothing about the file. */
@@ -134,9 +138,12 @@ async function checkUntilReached(): Promise<void> {
   while (!(await canReachServer())) await retryDelay();
 }
 
-/** Whether the server sends the game's page. While the server restarts, a proxy answers with an error. */
-export async function canReachServer(signal?: AbortSignal): Promise<boolean> {
-  const page = await fetch(location.href, { method: 'HEAD', signal }).catch(() => undefined);
+/**
+ * Whether the server sends the game's page. While the server restarts, a proxy answers with an error, or not at all.
+ */
+export async function canReachServer(): Promise<boolean> {
+  const request = { method: 'HEAD', signal: timeoutSignal(CHECK_TIMEOUT) };
+  const page = await fetch(location.href, request).catch(() => undefined);
   return page?.ok === true;
 }
 

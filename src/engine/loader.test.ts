@@ -83,8 +83,14 @@ test('loads a file after a minute without a connection, and gives up if the serv
   const fetched = vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('offline'));
   const late = loadFile('late.txt');
   await vi.advanceTimersByTimeAsync(60_000);
-  fetched.mockImplementation(async () => new Response('here'));
+  // A request that is never answered delays the file only until its timeout.
+  fetched.mockImplementation(
+    (_, { signal } = {}) =>
+      new Promise((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason))),
+  );
   await vi.advanceTimersByTimeAsync(1000);
+  fetched.mockImplementation(async () => new Response('here'));
+  await vi.advanceTimersByTimeAsync(11_000);
   expect(await late).toBe('here');
 
   fetched.mockImplementation(async (_, { method } = {}) => {

@@ -13,7 +13,6 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { pendingSettled } from '#core/net/pendingWork';
-import { timeoutSignal } from '#core/net/timeouts';
 import * as res from '#core/res/res';
 import { canReachServer } from '#engine/download';
 import { Events } from '#engine/Events';
@@ -37,9 +36,6 @@ import { UpgradeNotice } from './UpgradeNotice';
 export { askToTopUp } from './askToTopUp';
 export { showFWords, showSmall, showSystemOpen } from './messages';
 export { Btn_Type } from './SmallAlert';
-
-/** Limit in milliseconds on the request that checks whether the server answers. */
-const CHECK_TIMEOUT = 10000;
 
 /** Loads the pictures of all messages and questions. Only code that runs before the garden has to call this. */
 export function loadPictures(): Promise<void> {
@@ -138,7 +134,7 @@ export function showRestart(text: string): void {
 /** Reloads the page if the server sends it. Otherwise the browser would show an error page instead of the game. */
 export async function reloadPage(): Promise<void> {
   LoadingManager.showSmall();
-  if (await canReachServer(timeoutSignal(CHECK_TIMEOUT))) {
+  if (await canReachServer()) {
     location.reload();
     return;
   }

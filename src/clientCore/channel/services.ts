@@ -1,4 +1,4 @@
-import { timeoutSignal } from '#core/net/timeouts';
+import { timeoutSignal } from '#engine/timeouts';
 import type { Services } from '#proto/services';
 
 type Fields<Path extends keyof Services> = Services[Path]['fields'];

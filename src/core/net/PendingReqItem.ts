@@ -1,5 +1,5 @@
+import { startTimeout } from '#engine/timeouts';
 import { ErrorCode, type RequestError } from './ErrorCode';
-import { startTimeout } from './timeouts';
 
 /**
  * Time limit in milliseconds for the reply to a test request, which checks that the connection still works. Even a busy
