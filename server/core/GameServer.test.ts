@@ -106,10 +106,16 @@ test.each([
   ],
 ])('a client that sends %s in thousands of small pieces is disconnected', async (_, head, piece) => {
   const line = connect((await start()).server.port).on('error', () => {});
-  line.write(head);
-  for (let count = 0; count < 5000; count++) line.write(piece);
+  line.setNoDelay().write(head);
   line.resume();
-  await new Promise((closed) => line.on('close', closed));
+  let pieces = 0;
+  // Sends each piece by itself, because Node.js 26 joins pieces of a form that arrive together.
+  for (; !line.destroyed; await immediately()) {
+    line.write(piece);
+    pieces++;
+  }
+  // Without a limit on pieces, a form ends only at 100,000, its largest size.
+  expect(pieces).toBeLessThan(20_000);
 });
 
 test('a client that keeps sending after the response is disconnected', async () => {
