@@ -110,7 +110,8 @@ test('after the phone is turned or the window resized, the game fills it and eve
   await turn('left', 'clothChange.ClothChangeModule.btnStore');
   await player.waitForModules('sellStore.SellStoreModule');
   await turn('left', 'sellStore.SellStoreModule.btnClose');
-  await player.waitForModules();
+  // The stage fades to black first. Then the main screen ignores taps for a moment, because it has changed meanwhile.
+  await player.settle();
   await player.tap('main.btnEdit');
   await turn('right', 'mapEditor.btnShowGrid');
   await turn('left', 'mapEditor.btnHide');
