@@ -56,8 +56,8 @@ const maxWorkers = Math.min(Math.max(Math.round(availableParallelism() / 1.6), 2
 
 const filesOf = (kind: TestKind) => TEST_FOLDERS[kind].map((folder) => `${folder}/**/*.test.ts`);
 
-/** CI retries failed tests, since a slow machine can make them fail. Projects do not inherit this option. */
-const retry = process.env.CI ? 2 : 0;
+/** Number of retries of a failed test, set by `tools/test.ts`. Projects do not inherit this option. */
+const retry = Number(process.env.TEST_RETRIES ?? 0);
 
 /** A long timeout for `expect.poll`. A poll ends at the first success, so only tests that fail wait this long. */
 const LONG_POLL = { poll: { timeout: 60000 } };

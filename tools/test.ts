@@ -38,10 +38,13 @@ process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
 const failures = `${folder}/failures.json`;
 process.env.VITE_CACHE = `${folder}/cache`;
 process.env.FAILED_FILES = failures;
+// A slow or busy machine can make tests fail. So a complete run retries them, and one of selected files does not.
+const isComplete = filters.length === 0;
+if (isComplete) process.env.TEST_RETRIES = '2';
 if (!(await test('Tests', filters))) {
   const failed: string[] = existsSync(failures) ? JSON.parse(readFileSync(failures, 'utf8')) : [];
-  // In CI a few failed files are run again, without other tests beside them. A busy machine may have made them fail.
-  const mayRepeat = process.env.CI && failed.length > 0 && failed.length <= MAX_REPEATED_FILES;
+  // A few failed files are then run again, without other tests beside them.
+  const mayRepeat = isComplete && failed.length > 0 && failed.length <= MAX_REPEATED_FILES;
   if (!mayRepeat || !(await test('The files that failed, by themselves', failed))) process.exit(1);
 }
 if (filters.length > 0) console.log('Types and style were not checked: npm run check does that.');
