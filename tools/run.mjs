@@ -32,12 +32,16 @@ function isInstalled() {
 
 if (!isInstalled()) {
   console.log('Installing packages …');
-  const install = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  // With NODE_ENV=production, npm leaves out the packages for development.
+  const include = command === 'start' ? '' : '--include=dev';
+  // A shell is needed on Windows, where npm is no program but a script.
+  const install = spawnSync(`npm ci ${include} --no-audit --no-fund --loglevel=error`, {
     cwd: root,
     stdio: 'inherit',
-    shell: process.platform === 'win32',
+    shell: true,
   });
-  if (install.status !== 0) {
+  // Sometimes npm stops early and still reports success.
+  if (install.status !== 0 || !existsSync(join(root, 'node_modules/tsx'))) {
     console.error('The packages could not be installed: see the lines above.');
     process.exit(1);
   }
