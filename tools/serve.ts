@@ -18,8 +18,9 @@ const withHostAddress = (args: string[]) =>
     arg === '--host' && (args[at + 1] ?? '-').startsWith('-') ? `--host=${ALL_IPV4}` : arg,
   );
 
+/** Returns the host for the address that is printed. `localhost` could lead to another program on the same port. */
 function hostInUrl(host = ALL_IPV4): string {
-  if (host === ALL_IPV4 || host === '::') return 'localhost';
+  if (host === ALL_IPV4 || host === '::') return '127.0.0.1';
   return host.includes(':') ? `[${host}]` : host;
 }
 
@@ -45,7 +46,7 @@ export async function serve(
       throw new Error(`--port takes a number up to ${LAST_PORT}, not ${values.port}.`);
     // Checks the port before `open`, since a build takes a while and would replace the pages of a server on the same
     // port.
-    await freePort(port);
+    await freePort(port, values.host);
     await FolderLock.check(values.data);
     const server = await open({ ...values, port });
     let isStopping = false;
