@@ -2,7 +2,7 @@
 // generates a TypeScript file for each table, story and map, so that the compiler checks them. The classes are created
 // from a descriptor when they are first used: as code they would add some 8 MB to the page.
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import protobuf from 'protobufjs';
 import { leaveOut } from '../base/leaveOut.ts';
@@ -127,9 +127,9 @@ const DATA: [path: RegExp, type: string][] = [
  */
 export function generateData(): void {
   const filesIn = (folder: string, ending: string) =>
-    readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).filter((name) =>
-      name.endsWith(ending),
-    );
+    readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
+      .filter((name) => name.endsWith(ending))
+      .map((name) => name.replaceAll(sep, '/'));
   mkdirSync(join(root, 'generated/res'), { recursive: true });
   const left = new Set(filesIn('generated/res', '.ts'));
   for (const file of filesIn('res', '.json')) {
