@@ -2,7 +2,7 @@
 // players keep their progress, because it is saved on the disk. Changes in `src` need no restart, since Vite sends them
 // to the pages.
 import { type ChildProcess, fork } from 'node:child_process';
-import { type FSWatcher, readdirSync, watch } from 'node:fs';
+import { existsSync, type FSWatcher, readdirSync, watch } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { paintAhead } from '../art/picture';
@@ -49,11 +49,14 @@ function watchAll(): void {
   const folders = inside
     .filter((entry) => entry.isDirectory())
     .map(({ parentPath, name }) => join(parentPath, name));
-  watchers = [...FOLDERS, ...folders].map((folder) =>
-    watch(folder, (_, name) => {
+  watchers = [...FOLDERS, ...folders].map((folder) => {
+    const watcher = watch(folder, (_, name) => {
+      // On Windows, a watcher keeps reporting that its folder was deleted.
+      if (!existsSync(folder)) watcher.close();
       if (name && WATCHED_FILES.test(name)) onSave(join(folder, name));
-    }),
-  );
+    });
+    return watcher.on('error', () => watcher.close());
+  });
 }
 
 function onSave(file: string): void {
