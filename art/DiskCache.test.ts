@@ -19,7 +19,7 @@ test('a full cache deletes the least recently used picture', async () => {
 });
 
 test('without a writable folder, everything is made again each time', async () => {
-  const cache = new DiskCache('/dev/null/pictures', 25_000);
+  const cache = new DiskCache('package.json/pictures', 25_000);
   for (const made of ['first', 'second'])
     expect(String(await cache.get('name', () => Buffer.from(made)))).toBe(made);
 });

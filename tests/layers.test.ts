@@ -1,9 +1,16 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { join, relative } from 'node:path';
+import { sep } from 'node:path';
+import { join, relative } from 'node:path/posix';
 import { fileURLToPath } from 'node:url';
 import { describe, expect, test } from 'vitest';
 
 const SRC = fileURLToPath(new URL('../src/', import.meta.url));
+
+/** Returns the source files in a folder of `src`, without tests. */
+const sourcesIn = (folder: string) =>
+  readdirSync(join(SRC, folder), { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.test)\.ts$/.test(file))
+    .map((file) => file.replaceAll(sep, '/'));
 
 const SHARED = ['#pb', '#proto', '#rules'];
 const GAME = ['#clientCore', '#core', '#engine', '#ui', ...SHARED];
@@ -21,9 +28,7 @@ test.each(Object.entries(MAY_IMPORT))('%s does not import from higher layers', (
   const folder = layer.replace('/*', '');
   const depth = layer.split('/').length;
   const homeOf = (path: string) => path.split('/').slice(0, depth).join('/');
-  const files = readdirSync(join(SRC, folder), { recursive: true, encoding: 'utf8' })
-    .filter((file) => /(?<!\.test)\.ts$/.test(file))
-    .map((file) => `${folder}/${file}`);
+  const files = sourcesIn(folder).map((file) => `${folder}/${file}`);
   const strays = files.flatMap((file) => {
     const imports = readFileSync(join(SRC, file), 'utf8').matchAll(/\b(?:from|import)[ (]'([^']+)'/g);
     const isStray = (path: string) =>
@@ -37,16 +42,16 @@ test.each(Object.entries(MAY_IMPORT))('%s does not import from higher layers', (
 });
 
 describe('clientCore', () => {
-  const FOLDER = join(SRC, 'clientCore');
   /** Folders that all features use. */
   const GROUND = /^(alert|config|data|debug|frame|unlock)\//;
   /** Limit on files that import each other in a circle. The map and its items need this many. Use an event instead. */
   const LARGEST_CIRCLE = 6;
 
   const sources = new Map(
-    readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })
-      .filter((file) => /(?<!\.test)\.ts$/.test(file))
-      .map((file) => [file.slice(0, -'.ts'.length), readFileSync(join(FOLDER, file), 'utf8')]),
+    sourcesIn('clientCore').map((file) => [
+      file.slice(0, -'.ts'.length),
+      readFileSync(join(SRC, 'clientCore', file), 'utf8'),
+    ]),
   );
   /** Imports of types are left out, since they do not exist at run time. */
   const imports = [...sources].flatMap(([file, source]) =>

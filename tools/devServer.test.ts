@@ -98,7 +98,8 @@ test('a wrong option or a folder in use ends the command', async () => {
 
 test('saving a file restarts the server, and a signal ends the whole command', async () => {
   const data = mkdtempSync(join(tmpdir(), 'dev-'));
-  onTestFinished(() => rmSync(data, { recursive: true }));
+  // Retries, because Windows cannot delete the files while the server still runs.
+  onTestFinished(() => rmSync(data, { recursive: true, maxRetries: 20 }));
   const args = ['--import', 'tsx', 'tools/dev.ts', '--port', '0', '--data', data];
   const dev = spawn(process.execPath, args, { env: { ...process.env, CI: '' } });
   onTestFinished(() => void dev.kill());
@@ -109,5 +110,6 @@ test('saving a file restarts the server, and a signal ends the whole command', a
   utimesSync('rules/day.ts', new Date(), new Date());
   await expect.poll(() => log, PATIENT).toMatch(/has changed.+gallery.html/s);
   dev.kill();
-  expect(await once(dev, 'exit')).toEqual([0, null]);
+  // On Windows, a signal ends a process at once.
+  expect(await once(dev, 'exit')).toEqual(process.platform === 'win32' ? [null, 'SIGTERM'] : [0, null]);
 });

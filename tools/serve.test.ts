@@ -3,6 +3,8 @@ import { once } from 'node:events';
 import { openSync } from 'node:fs';
 import { expect, test } from 'vitest';
 
+const onUnix = test.skipIf(process.platform === 'win32');
+
 const running = (then: string, open = '') => [
   '--import',
   'tsx',
@@ -40,7 +42,7 @@ test.skipIf(process.platform !== 'linux')('a server starts although its log is o
   expect(status).toBe(7);
 });
 
-test('a server started by npm stops properly when only the shell between them is ended', async () => {
+onUnix('a server started by npm stops properly when only the shell between them is ended', async () => {
   const command = [process.execPath, ...running('setTimeout(() => process.exit(), 20_000);')];
   const shell = spawn('sh', ['-c', '"$@"; true', 'sh', ...command], {
     env: { ...process.env, npm_lifecycle_script: 'node tools/run.mjs start' },

@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs';
+import { sep } from 'node:path';
 
 /** The folders of each kind of test: those in a browser page, those in Node.js, and journeys through the whole game. */
 export const TEST_FOLDERS = {
@@ -14,7 +15,9 @@ export function kindsOf(filters: readonly string[]): TestKind[] {
   const all = Object.keys(TEST_FOLDERS) as TestKind[];
   const isWanted = (path: string) => path.endsWith('.test.ts') && filters.some((text) => path.includes(text));
   const hasWanted = (folder: string) =>
-    readdirSync(folder, { recursive: true, encoding: 'utf8' }).some((file) => isWanted(`${folder}/${file}`));
+    readdirSync(folder, { recursive: true, encoding: 'utf8' }).some((file) =>
+      isWanted(`${folder}/${file.replaceAll(sep, '/')}`),
+    );
   const wanted = all.filter((kind) => TEST_FOLDERS[kind].some(hasWanted));
   return wanted.length > 0 ? wanted : all;
 }

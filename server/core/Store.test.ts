@@ -15,6 +15,9 @@ import { StoreError } from './StoreError';
 import { dailyData, playerData, playerRecords, World, worldData, worldRecords } from './World';
 
 const SPIRIT_BEANS = 9900003;
+const isWindows = process.platform === 'win32';
+/** For tests that limit the size of the server's files, which Windows cannot do. */
+const onUnix = test.skipIf(isWindows);
 
 let data: string;
 beforeEach(() => {
@@ -69,7 +72,7 @@ test('answered requests are still saved after a kill: a new friendship, a paymen
   expect(await beans()).toBe(before + 60);
 });
 
-test('on a full disk a request is refused and undone, and the server goes on', async () => {
+onUnix('on a full disk a request is refused and undone, and the server goes on', async () => {
   const token = await inWorld(tokenOf(1));
   const server = await run(statSync(join(data, 'world.mdb')).size / 512 + 200);
   const client = await TestClient.enter(server.port, token);
@@ -100,10 +103,11 @@ test('on a full disk a request is refused and undone, and the server goes on', a
 
 test('after a write that the database refuses, other writes still succeed', async () => {
   const { store } = await Store.open(data);
-  onTestFinished(() => store.close());
   const write = (name: string) => store.write([{ path: ['records', 'chosenNames', name], text: '"小鱼"' }]);
   expect(() => write('x'.repeat(5000))).toThrow('Key size');
   write('小鱼');
+  // Closed before `afterEach`, because Windows cannot delete the files of an open database.
+  await store.close();
 });
 
 test.each<[string, string, (whole: Buffer) => Buffer | string]>([
@@ -125,13 +129,13 @@ test('an empty world file is replaced after an interrupted first start, but not 
   const file = join(data, 'world.mdb');
   writeFileSync(file, '');
   expect(await inWorld((world) => world.players.size)).toBeGreaterThan(0);
-  expect(statSync(file).mode & 0o077).toBe(0);
+  expect(statSync(file).mode & 0o077).toBe(isWindows ? 0o066 : 0);
   writeFileSync(file, '');
   await expect(GameServer.start({ data })).rejects.toThrow(`${file} cannot be read`);
   expect(statSync(file).size).toBe(0);
 });
 
-test('on a full disk no world is created, and the error says why', async () => {
+onUnix('on a full disk no world is created, and the error says why', async () => {
   await expect(ServerProcess.start(['--data', data], 100)).rejects.toThrow('no world can be saved');
 });
 
