@@ -15,15 +15,17 @@ if (major < 20 || (major === 20 && minor < 19)) {
   process.exit(1);
 }
 
+/** The list of installed packages. npm writes it when it has finished. */
+const installedList = join(root, 'node_modules/.package-lock.json');
+
 /**
- * Whether npm has installed the packages of `package-lock.json`. npm lists them in `node_modules` when it has finished.
- * Only tests and checks need the packages for development.
+ * Whether npm has installed the packages of `package-lock.json`. Only tests and checks need the packages for
+ * development.
  */
 function isInstalled() {
-  const list = join(root, 'node_modules/.package-lock.json');
-  if (!existsSync(list)) return false;
+  if (!existsSync(installedList)) return false;
   const packagesIn = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
-  const installed = packagesIn(list);
+  const installed = packagesIn(installedList);
   const { '': _project, ...wanted } = packagesIn(join(root, 'package-lock.json'));
   return Object.entries(wanted).every(([path, { version, optional, dev }]) =>
     installed[path] ? installed[path].version === version : optional || (dev && command === 'start'),
@@ -41,7 +43,7 @@ if (!isInstalled()) {
     shell: true,
   });
   // Sometimes npm stops early and still reports success.
-  if (install.status !== 0 || !existsSync(join(root, 'node_modules/tsx'))) {
+  if (install.status !== 0 || !existsSync(installedList)) {
     console.error('The packages could not be installed: see the lines above.');
     process.exit(1);
   }
