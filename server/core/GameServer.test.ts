@@ -108,14 +108,12 @@ test.each([
   const line = connect((await start()).server.port).on('error', () => {});
   line.setNoDelay().write(head);
   line.resume();
-  let pieces = 0;
   // Sends each piece by itself, because Node.js 26 joins pieces of a form that arrive together.
-  for (; !line.destroyed; await immediately()) {
+  for (let count = 0; count < 5000 && !line.destroyed; count++) {
     line.write(piece);
-    pieces++;
+    await immediately();
   }
-  // Without a limit on pieces, a form ends only at 100,000, its largest size.
-  expect(pieces).toBeLessThan(20_000);
+  expect(line.destroyed).toBe(true);
 });
 
 test('a client that keeps sending after the response is disconnected', async () => {
