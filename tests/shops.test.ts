@@ -96,6 +96,8 @@ test('the purchase dialog covers the shop until the server has replied or the co
       await player.waitForModules(module);
     });
     await player.waitForModules(module, ...result);
+    // The reply can open a reward panel, which would cover the next dialog.
+    await player.catchUp();
     await player.page.evaluate(() => window.game.closeAll());
   }
 
