@@ -19,8 +19,8 @@ const withHostAddress = (args: string[]) =>
   );
 
 /** Returns the host for the address that is printed. `localhost` could lead to another program on the same port. */
-function hostInUrl(host = ALL_IPV4): string {
-  if (host === ALL_IPV4 || host === '::') return '127.0.0.1';
+function hostInUrl(host?: string): string {
+  if (!host || host === ALL_IPV4 || host === '::') return '127.0.0.1';
   return host.includes(':') ? `[${host}]` : host;
 }
 
