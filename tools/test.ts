@@ -8,7 +8,8 @@ import { kindsOf } from './testKinds';
 
 /** Maximum number of failed test files that are run again. If more files fail, the reason is hardly a slow machine. */
 const MAX_REPEATED_FILES = 3;
-const SCENE_FILE = /tests\/scenes\/(\w+)(\.ts)?$/;
+/** Matches a scene file. On Windows, the Tab key completes its path with backslashes. */
+const SCENE_FILE = /tests[\\/]scenes[\\/](\w+)(\.ts)?$/;
 
 const args = process.argv.slice(2);
 // Files in tests/scenes have no tests of their own. `scenes.test.ts` plays the scenes of the features in `SCENES`.
