@@ -221,6 +221,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
 
   private onSystemOpenInitCom(): void {
     this._mainUI.boxLuckyDraw.visible = !SystemOpenManager.ins.checkActOver(DRAW_EVENT);
+    this.layoutBtn();
   }
 
   private onActiveTimer(): void {

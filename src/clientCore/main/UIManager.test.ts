@@ -168,8 +168,6 @@ test('visible buttons leave no gaps, and hidden ones let taps through to the gar
   const start = btnMail.x;
   for (const button of row) button.visible = button !== btnMail && button !== btnCharge;
   EventManager.event(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE);
-  UIManager.close();
-  UIManager.open();
   expect([btnAct.x, boxLuckyDraw.x]).toEqual([start, start - 100]);
   btnLuckyDraw.visible = false;
   expect(hitTest(boxLuckyDraw, new Point(42, 42))).toBeNull();
