@@ -12,6 +12,8 @@ interface Place {
 /** A player who uses the real client by mouse and keyboard. Nodes are named by the paths of `window.game`. */
 export class Player {
   private firstError?: Error;
+  /** The last error in the page's console. It can explain a failed wait, such as for a start-up step. */
+  private lastLogged?: string;
   /** Rejects with the first error of the page, so that no wait continues after it. */
   private readonly broken: Promise<never>;
 
@@ -23,6 +25,9 @@ export class Player {
       });
     });
     this.broken.catch(() => {});
+    page.on('console', (line) => {
+      if (line.type() === 'error') this.lastLogged = line.text();
+    });
   }
 
   /** Signs in at a server for tests and waits until the player has arrived. */
@@ -166,7 +171,8 @@ export class Player {
     } catch (error) {
       if (!(error instanceof errors.TimeoutError)) throw error;
       const state = await this.page.evaluate((name) => window.game?.describe(name), path);
-      throw new Error(`${failure}: ${state ?? 'the game has not started'}`);
+      const logged = this.lastLogged ? `; last logged error: ${this.lastLogged}` : '';
+      throw new Error(`${failure}: ${state ?? 'the game has not started'}${logged}`);
     }
   }
 }

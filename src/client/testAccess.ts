@@ -67,7 +67,8 @@ const game = {
 
   /** Describes the open screens and the state of a node, for error messages of tests. */
   describe(path?: string): string {
-    const open = `open screens: [${game.modules()}]`;
+    const question = game.text('dialog.txt');
+    const open = `open screens: [${game.modules()}]${question ? `; the player is asked: ${question}` : ''}`;
     if (!path) return isCalm() ? open : `something is still loading or moving; ${open}`;
     const node = findNode(path);
     if (!node) return `there is no such node; ${open}`;
